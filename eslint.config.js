@@ -94,7 +94,7 @@ module.exports = defineConfig([
                 'TouchableWithoutFeedback',
               ],
               message:
-                'Use SubTouchableOpacity, which ignores double taps, or quickTouch for controls that users press in quick succession.',
+                'Use SubTouchableOpacity, which ignores double taps, or unthrottledTouchables for controls that users press in quick succession.',
             },
           ],
         },

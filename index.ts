@@ -4,15 +4,15 @@ import 'expo';
 import {AppRegistry, Platform} from 'react-native';
 import {appManifest} from '@/app/startup/appManifest';
 import {AppRoot} from '@/app/startup/AppRoot';
-import {hurryLists} from '@/app/startup/hurryLists';
 import {prepareApp} from '@/app/startup/prepareApp';
-import {keep} from '@/app/startup/splashScreen';
+import {setInteractionDeadline} from '@/app/startup/setInteractionDeadline';
+import {keepSplashScreen} from '@/app/startup/splashScreen';
 
-keep();
+keepSplashScreen();
 void prepareApp();
 AppRegistry.registerComponent(appManifest.name, () => AppRoot);
 
 if (Platform.OS === 'web') {
-  hurryLists();
+  setInteractionDeadline();
   AppRegistry.runApplication(appManifest.name, {rootTag: document.getElementById('root')});
 }

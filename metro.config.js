@@ -20,6 +20,6 @@ config.transformer.getTransformOptions = async () => ({
 // The barcode reader for browsers is a WebAssembly file, which is served with the application.
 config.resolver.assetExts.push('wasm');
 
-config.transformerPath = require.resolve('./scripts/sharpPictures');
+config.transformerPath = require.resolve('./scripts/largeWebImages');
 
 module.exports = config;

@@ -3,7 +3,7 @@ import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
-import {filmLabel} from './labelFilm';
+import {writeLabelVideo} from './labelVideo';
 import {button, openPlantList, plantRow} from './steps';
 
 const NEW_LOGGER = '2799990001';
@@ -14,7 +14,7 @@ test.use({
     async ({launchOptions}, use) => {
       const folder = await mkdtemp(join(tmpdir(), 'label-'));
       const video = join(folder, 'label.y4m');
-      await filmLabel(`${NEW_LOGGER},password`, video);
+      await writeLabelVideo(`${NEW_LOGGER},password`, video);
       const camera = [
         '--use-fake-ui-for-media-stream',
         '--use-fake-device-for-media-stream',

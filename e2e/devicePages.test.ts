@@ -4,11 +4,11 @@ import {button, field, openPlantList, openSignIn, plantRow, signIn, toast} from 
 
 const heading = (page: Page, name: string) =>
   page.getByRole('heading', {name, exact: true}).filter({visible: true});
-const seen = (page: Page, name: string) => button(page, name).filter({visible: true});
-const seenText = (page: Page, text: string) => page.getByText(text, {exact: true}).filter({visible: true});
+const visibleButton = (page: Page, name: string) => button(page, name).filter({visible: true});
+const visibleText = (page: Page, text: string) => page.getByText(text, {exact: true}).filter({visible: true});
 
-async function choose(page: Page, operation: string) {
-  await seen(page, 'More').last().click();
+async function selectOperation(page: Page, operation: string) {
+  await visibleButton(page, 'More').last().click();
   await page.getByRole('menuitem', {name: operation}).click();
 }
 
@@ -32,17 +32,17 @@ test('renames an inverter and removes it from its plant, each after a failed att
 }) => {
   const sn = '4109139005';
   await openDevice(page, sn);
-  await expect(seenText(page, 'Online').last()).toBeVisible();
-  await seen(page, 'Device parameters').click();
-  await expect(seenText(page, 'PV1')).toBeVisible();
+  await expect(visibleText(page, 'Online').last()).toBeVisible();
+  await visibleButton(page, 'Device parameters').click();
+  await expect(visibleText(page, 'PV1')).toBeVisible();
   // The service returns this error for a device that has never been switched on.
   const unknown = {status: 412, body: {code: 'NO_DEVICE_EXISTS'}};
   service.controls.force({path: '/device-s/device-alert/list', ...unknown});
   await page.getByRole('tab', {name: 'Alarm'}).filter({visible: true}).click();
-  await expect(seenText(page, 'No alarm')).toBeVisible();
-  await seen(page, 'Back').click();
+  await expect(visibleText(page, 'No alarm')).toBeVisible();
+  await visibleButton(page, 'Back').click();
 
-  await choose(page, 'Edit device');
+  await selectOperation(page, 'Edit device');
   await page.getByRole('button', {name: /^Device name/}).click();
   await field(page, 'Device name').fill('West roof of the barn, row 2');
   service.controls.force({method: 'POST', path: '/maintain-s/power/system/*', status: 500, times: 1});
@@ -55,11 +55,11 @@ test('renames an inverter and removes it from its plant, each after a failed att
   await button(page, 'OK').click();
   await expect(toast(page, 'Modification successful')).toBeVisible();
   await expect(toast(page, 'Server error')).toHaveCount(0);
-  await seen(page, 'Back').click();
+  await visibleButton(page, 'Back').click();
   await expect(heading(page, 'West roof of the bar')).toBeVisible();
 
   const unbind = async () => {
-    await choose(page, 'Unbind device');
+    await selectOperation(page, 'Unbind device');
     await button(page, 'Confirm unbinding').click();
   };
   service.controls.force({method: 'DELETE', path: '/maintain-s/power/system/*', status: 500, times: 1});
@@ -74,19 +74,19 @@ test('renames an inverter and removes it from its plant, each after a failed att
 
 test('opens an inverter from the page of its data logger, and returns step by step', async ({page}) => {
   await openDevice(page, '2709139001');
-  await expect(seenText(page, 'Network connected')).toBeVisible();
-  await choose(page, 'Connection information');
+  await expect(visibleText(page, 'Network connected')).toBeVisible();
+  await selectOperation(page, 'Connection information');
   await page.getByRole('button', {name: /4109139003/}).click();
   await expect(heading(page, 'Inverter 2')).toBeVisible();
-  await seen(page, 'Device parameters').click();
-  await expect(seenText(page, '4109139003')).toBeVisible();
+  await visibleButton(page, 'Device parameters').click();
+  await expect(visibleText(page, '4109139003')).toBeVisible();
 
-  await seen(page, 'Back').click();
-  await expect(seenText(page, 'Production power').first()).toBeVisible();
-  await seen(page, 'Back').click();
+  await visibleButton(page, 'Back').click();
+  await expect(visibleText(page, 'Production power').first()).toBeVisible();
+  await visibleButton(page, 'Back').click();
   await expect(page.getByRole('button', {name: /4109139003/}).filter({visible: true})).toBeVisible();
-  await seen(page, 'Back').click();
-  await expect(seenText(page, 'Network connected')).toBeVisible();
+  await visibleButton(page, 'Back').click();
+  await expect(visibleText(page, 'Network connected')).toBeVisible();
 });
 
 test('shows an error if the device values cannot be reloaded, and keeps a tab that is selected during the retry', async ({
@@ -94,35 +94,35 @@ test('shows an error if the device values cannot be reloaded, and keeps a tab th
   service,
 }) => {
   await openDevice(page, '4109139005');
-  const failure = seen(page, 'Loading failed. Click to try again');
-  const refreshInVain = async () => {
+  const failure = visibleButton(page, 'Loading failed. Click to try again');
+  const refreshWithError = async () => {
     service.controls.force({path: '/device-s/device/v3/detail', status: 500});
-    await seen(page, 'Refresh').press('Enter');
+    await visibleButton(page, 'Refresh').press('Enter');
     await expect(failure).toBeVisible();
   };
   // Wait for the first response, which contains the status. The other values are already known from the device list.
-  await expect(seenText(page, 'Online')).toBeVisible();
-  await refreshInVain();
-  await expect(seenText(page, 'Online')).toBeVisible();
+  await expect(visibleText(page, 'Online')).toBeVisible();
+  await refreshWithError();
+  await expect(visibleText(page, 'Online')).toBeVisible();
   await failure.click();
   await expect(failure).toBeHidden();
 
-  await seen(page, 'Device parameters').click();
-  await expect(seenText(page, 'PV1')).toBeVisible();
-  await refreshInVain();
+  await visibleButton(page, 'Device parameters').click();
+  await expect(visibleText(page, 'PV1')).toBeVisible();
+  await refreshWithError();
   service.controls.force({path: '/device-s/device/v3/detail', delay: 1000});
-  const renewed = page.waitForResponse(/v3\/detail/);
+  const response = page.waitForResponse(/v3\/detail/);
   await failure.click();
   const tab = page.getByRole('tab', {name: 'Alarm'}).filter({visible: true});
   await tab.click();
-  await renewed;
+  await response;
   await page.waitForTimeout(200);
   await expect(tab).toHaveAttribute('aria-selected', 'true');
 });
 
 test('does not offer to edit or remove a device if the user may only view its plant', async ({page}) => {
   await openDevice(page, '4109001002');
-  await seen(page, 'More').click();
+  await visibleButton(page, 'More').click();
   await expect(page.getByRole('menuitem', {name: 'Connection information'})).toBeVisible();
   await expect(page.getByRole('menuitem', {name: /Edit|Unbind/})).toHaveCount(0);
 });
@@ -131,9 +131,9 @@ test('offers to edit the devices of a plant as soon as the plant is loaded, but 
   page,
 }) => {
   await openPlantList(page, 'installer@vantrelo.test');
-  let letGo = () => {};
-  const held = new Promise<void>(resolve => (letGo = resolve));
-  await page.route(/\/maintain-s\/station\/\d+(\?|$)/, route => held.then(() => route.fallback()));
+  let release = () => {};
+  const isReleased = new Promise<void>(resolve => (release = resolve));
+  await page.route(/\/maintain-s\/station\/\d+(\?|$)/, route => isReleased.then(() => route.fallback()));
   await plantRow(page, 'Albers house, Austria').click();
   await page.getByRole('tab', {name: 'Device', exact: true}).last().click();
 
@@ -143,7 +143,7 @@ test('offers to edit the devices of a plant as soon as the plant is loaded, but 
   await expect(page.getByRole('menuitem', {name: 'Connection information'})).toBeVisible();
   await expect(edit).toHaveCount(0);
   await page.keyboard.press('Escape');
-  letGo();
+  release();
   await expect(async () => {
     await more.click();
     await expect(edit).toBeVisible({timeout: 500});

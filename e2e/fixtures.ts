@@ -1,7 +1,7 @@
-import {test as base, expect, type ConsoleMessage, type Page} from '@playwright/test';
+import {type ConsoleMessage, expect, type Page, test as base} from '@playwright/test';
 import {createService} from '../service/app';
 import {Installation} from '../service/installation';
-import {digest} from '../service/world/people';
+import {hashPassword} from '../service/world/people';
 
 /** The data centre behind each address of the application's configuration. */
 const DATA_CENTRES = {'http://127.0.0.1:4010': 'CHINA', 'http://127.0.0.1:4011': 'FOREIGN_1'} as const;
@@ -142,7 +142,7 @@ function getSecrets({worlds}: Installation): string[] {
   const passwords = [PASSWORD, NEW_PASSWORD];
   return [
     ...passwords,
-    ...passwords.map(digest),
+    ...passwords.map(hashPassword),
     ...Object.values(worlds).flatMap(({sessions, codes}) => [
       ...sessions.keys(),
       ...codes.map(({code}) => code),

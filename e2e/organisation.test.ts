@@ -2,7 +2,7 @@ import type {Installation} from '../service/installation';
 import {expect, test} from './fixtures';
 import {button, choosePicture, field, openMine, openSignIn, signIn} from './steps';
 
-const recordOf = ({worlds}: Installation) => {
+const getOrganisation = ({worlds}: Installation) => {
   const {name: _, ...record} = worlds.FOREIGN_1.organisations.find(({id}) => id === 501)! as any;
   return record;
 };
@@ -16,7 +16,7 @@ test('saves only the changed fields of the organisation, and keeps a name that a
   // This response contains fewer fields of the organisation, and arrives after the complete record.
   service.controls.force({path: '/user-s/acc/org/login-user', delay: 6000});
   await openMine(page);
-  const before = recordOf(service);
+  const before = getOrganisation(service);
 
   await page.getByRole('button', {name: 'Feld Solar'}).click();
   await expect(page.getByText('Germany')).toBeVisible();
@@ -32,7 +32,7 @@ test('saves only the changed fields of the organisation, and keeps a name that a
   await expect(button(page, 'Business type Distributor')).toBeVisible();
   await button(page, 'Save').click();
   await expect(page.getByText('Feld Solartechnik')).toBeVisible();
-  expect(recordOf(service)).toEqual({...before, nameList: names, category: 3});
+  expect(getOrganisation(service)).toEqual({...before, nameList: names, category: 3});
   await expect(page.getByText('Distributor')).toBeVisible();
 
   await button(page, 'Registration information').click();
@@ -43,7 +43,7 @@ test('saves only the changed fields of the organisation, and keeps a name that a
   await button(page, 'Save').click();
   await expect(button(page, 'Registration information')).toBeVisible();
   const [english, ...others] = names;
-  expect(recordOf(service)).toEqual({
+  expect(getOrganisation(service)).toEqual({
     ...before,
     nameList: [{...english, name: 'Feld & Sons'}, ...others],
     category: 3,
@@ -61,11 +61,11 @@ test('shows a new logo on all pages of the organisation', async ({page, service}
   // The new logo also has to appear if the organisation cannot be reloaded.
   service.controls.force({path: '/user-s/acc/org', status: 500});
   await choosePicture(page, 'logo');
-  await expect.poll(() => recordOf(service).logo).toContain('/uploads/');
-  await expect(button(page, 'logo').locator('img')).toHaveAttribute('src', recordOf(service).logo);
+  await expect.poll(() => getOrganisation(service).logo).toContain('/uploads/');
+  await expect(button(page, 'logo').locator('img')).toHaveAttribute('src', getOrganisation(service).logo);
   await page.goBack();
   await expect(page.getByRole('button', {name: 'Feld Solar'}).locator('img')).toHaveAttribute(
     'src',
-    recordOf(service).logo,
+    getOrganisation(service).logo,
   );
 });

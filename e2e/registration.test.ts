@@ -1,5 +1,5 @@
 import type {Page} from '@playwright/test';
-import {digest} from '../service/world/people';
+import {hashPassword} from '../service/world/people';
 import {expect, NEW_PASSWORD, test} from './fixtures';
 import {
   button,
@@ -8,6 +8,7 @@ import {
   enterPerson,
   field,
   loseAnswerTo,
+  openMine,
   openSignIn,
   passSlider,
   pressUntil,
@@ -17,7 +18,6 @@ import {
   storedText,
   tickAgreement,
   toast,
-  openMine,
 } from './steps';
 
 async function chooseCountry(page: Page, search: string, name: string) {
@@ -147,7 +147,7 @@ test('saves the corrected password if the first registration request got no resp
   await enterPerson(page, 'Ada Long');
   await pressUntil(button(page, 'Next'), page.getByRole('button', {name: 'Business name'}));
   const account = service.worlds.FOREIGN_1.accounts.find(one => one.email === email);
-  expect(account?.credentials[0]).toBe(digest(NEW_PASSWORD));
+  expect(account?.credentials[0]).toBe(hashPassword(NEW_PASSWORD));
 });
 
 test('going back in a registration clears the form and stores no token', async ({page, service}) => {

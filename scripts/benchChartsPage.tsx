@@ -11,7 +11,7 @@ import type {ChartParameter} from '@/charts/data/chartData';
 import {getSelectedParameterChartData} from '@/charts/data/getSelectedParameterChartData';
 import {getParameterList} from '@/charts/data/processChartData';
 import {PeriodType} from '@/foundation/enums/periodType';
-import {timeInZone} from '@/foundation/units/dateTime';
+import {formatInZone} from '@/foundation/units/dateTime';
 import {VarType} from '@/foundation/units/units';
 
 const SIZE = {width: 343, height: 200};
@@ -75,7 +75,7 @@ function Page() {
   const [chartData, setChartData] = useState<ReturnType<typeof getSelectedParameterChartData>>();
   useEffect(() => {
     // Formatting the first date and the first number takes long. The application has done both before it shows a chart.
-    timeInZone(MIDNIGHT, ZONE, 'HH:mm');
+    formatInZone(MIDNIGHT, ZONE, 'HH:mm');
     (0.5).toLocaleString();
     Object.assign(window, {drawOwn: () => drawOwn(setChartData), drawLibrary, isPointShown});
   }, []);

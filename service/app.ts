@@ -1,9 +1,9 @@
 import {cors} from 'hono/cors';
-import {areas} from './areas';
-import {controlRoutes} from './areas/control';
+import {ApiError} from './apiError';
+import {allRoutes} from './areas';
+import {testControlRoutes} from './areas/testControl';
+import {createRoutes} from './endpointHelpers';
 import type {Installation} from './installation';
-import {Refusal} from './refusal';
-import {routes} from './routes';
 import type {DataCentre} from './world/world';
 
 /** Request headers that browsers may send from another origin. */
@@ -24,7 +24,7 @@ const allowHeaders = [
  * check the permissions of a request with `authenticate`.
  */
 export function createService(installation: Installation, dataCentre: DataCentre) {
-  const app = routes();
+  const app = createRoutes();
 
   app.use(cors({origin: '*', allowHeaders, allowMethods: ['GET', 'POST', 'PUT', 'DELETE'], maxAge: 600}));
   app.use(async (c, next) => {
@@ -32,7 +32,7 @@ export function createService(installation: Installation, dataCentre: DataCentre
     c.set('world', installation.worlds[dataCentre]);
     await next();
   });
-  app.route('/', controlRoutes);
+  app.route('/', testControlRoutes);
 
   app.use(async (c, next) => {
     const {controls} = installation;
@@ -49,11 +49,11 @@ export function createService(installation: Installation, dataCentre: DataCentre
     controls.note({dataCentre, method, path, query: c.req.query(), authorised, status: c.res.status});
   });
 
-  for (const area of areas) app.route('/', area);
+  for (const area of allRoutes) app.route('/', area);
 
   app.notFound(c => c.json({code: 'NOT_EXIST'}, 404));
   app.onError((error, c) => {
-    if (error instanceof Refusal) return c.json({code: error.code}, error.status);
+    if (error instanceof ApiError) return c.json({code: error.code}, error.status);
     console.error(error);
     return c.json({code: 'sorry_for_server_exception'}, 500);
   });

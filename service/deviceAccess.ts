@@ -1,34 +1,36 @@
 /** Access to devices, and their descriptions for device lists. */
 import {PermissionType, type PermissionCode} from '@/foundation/enums/permission';
-import {describeAccess, visiblePlant} from './plantAccess';
-import {reportedUntil} from './plantFilter';
-import {Refusal} from './refusal';
-import {signedIn, type ServiceContext} from './routes';
-import {plantIdOf, productIds, type Device} from './world/devices/devices';
-import {signalOf} from './world/devices/readings';
-import {DeviceState, stateOf} from './world/devices/states';
-import {currentPeriods} from './world/energy/periods';
-import {kilowattHours, momentSeconds} from './world/energy/flows';
-import {productionMeter} from './world/energy/production';
-import {asWritten} from './world/numbers';
-import {placeOf, type Plant} from './world/plants';
+import {describePlantAccess, getVisiblePlant} from './plantAccess';
+import {getLastReportTime} from './plantFilter';
+import {ApiError} from './apiError';
+import {authenticate, type ServiceContext} from './endpointHelpers';
+import {getPlantIdOfDevice, productIds, type Device} from './world/devices/devices';
+import {getSignalStrength} from './world/devices/readings';
+import {DeviceState, getDeviceState} from './world/devices/states';
+import {getCurrentPeriods} from './world/energy/periods';
+import {kilowattHoursPerWatt, sampleSeconds} from './world/energy/flows';
+import {getProductionMeter} from './world/energy/production';
+import {formatNumbers} from './world/numbers';
+import {getPlantLocation, type Plant} from './world/plants';
 
-export type Found = {plant: Plant; device: Device};
+export type DeviceWithPlant = {plant: Plant; device: Device};
 
 /** Returns a device and its plant, or throws if the caller may not see it. */
-export function findDevice(c: ServiceContext, id: number | string | undefined): Found {
+export function findDevice(c: ServiceContext, id: number | string | undefined): DeviceWithPlant {
   const deviceId = Number(id);
   const {plants} = c.var.world;
-  const device = plants.find(one => one.id === plantIdOf(deviceId))?.devices.find(one => one.id === deviceId);
-  if (!device) throw new Refusal('NO_DEVICE_EXISTS', 412);
-  return {plant: visiblePlant(c, plantIdOf(deviceId), PermissionType.OWN_PLANT_DEVICE), device};
+  const device = plants
+    .find(one => one.id === getPlantIdOfDevice(deviceId))
+    ?.devices.find(one => one.id === deviceId);
+  if (!device) throw new ApiError('NO_DEVICE_EXISTS', 412);
+  return {plant: getVisiblePlant(c, getPlantIdOfDevice(deviceId), PermissionType.OWN_PLANT_DEVICE), device};
 }
 
 /**
  * Finds a device in any plant, even if the caller may not see it, because no two devices may have the same serial
  * number.
  */
-export function findBySerialNumber(c: ServiceContext, sn: string): Found | undefined {
+export function findDeviceBySerialNumber(c: ServiceContext, sn: string): DeviceWithPlant | undefined {
   for (const plant of c.var.world.plants) {
     const device = plant.devices.find(one => one.sn === sn);
     if (device) return {plant, device};
@@ -40,13 +42,13 @@ export function findBySerialNumber(c: ServiceContext, sn: string): Found | undef
  * Returns a plant whose devices the caller may change, or throws. `permission` is needed in the organisation view,
  * `grantedPermission` for plants of other owners.
  */
-export function plantToEquip(
+export function getPlantForDeviceChange(
   c: ServiceContext,
   permission: PermissionCode,
   grantedPermission: PermissionCode,
 ): Plant {
-  signedIn(c, permission);
-  return visiblePlant(c, c.req.param('id') ?? '', grantedPermission);
+  authenticate(c, permission);
+  return getVisiblePlant(c, c.req.param('id') ?? '', grantedPermission);
 }
 
 /** Returns the id of the power system of a plant. Every plant has exactly one. */
@@ -58,13 +60,13 @@ const getSystemId = ({id}: Plant) => 7_000_000 + id;
  */
 function getInverterOutput(plant: Plant, device: Device, now: number) {
   if (device.kind !== 'INVERTER' || !device.since) return {};
-  const meter = productionMeter(plant, now, device);
+  const meter = getProductionMeter(plant, now, device);
   const reading = meter(now);
-  const midnight = currentPeriods(plant, now).midnights.today;
-  const {state, time} = stateOf(plant, device, now);
+  const midnight = getCurrentPeriods(plant, now).midnights.today;
+  const {state, time} = getDeviceState(plant, device, now);
   const isOffline = state === DeviceState.offline;
   return {
-    power: isOffline ? undefined : (reading - meter(now - momentSeconds)) / kilowattHours,
+    power: isOffline ? undefined : (reading - meter(now - sampleSeconds)) / kilowattHoursPerWatt,
     energy: isOffline && time <= midnight ? undefined : reading - meter(midnight),
   };
 }
@@ -86,35 +88,35 @@ function describeCommonFields(plant: Plant, device: Device) {
 }
 
 /** Describes a device for the list of devices in all plants. */
-export function describeDevice(c: ServiceContext, {plant, device}: Found) {
-  const now = reportedUntil(c);
+export function describeDevice(c: ServiceContext, {plant, device}: DeviceWithPlant) {
+  const now = getLastReportTime(c);
   const {power, energy} = getInverterOutput(plant, device, now);
   return {
     ...describeCommonFields(plant, device),
     id: device.id,
     name: device.name,
     type: device.kind,
-    deviceState: stateOf(plant, device, now).state,
+    deviceState: getDeviceState(plant, device, now).state,
     stationName: plant.station.name,
-    ...describeAccess(c, plant),
-    ...asWritten({generationPower: power, dailyPowerGeneration: energy}),
+    ...describePlantAccess(c, plant),
+    ...formatNumbers({generationPower: power, dailyPowerGeneration: energy}),
   };
 }
 
 /** Describes a device for the device lists of one plant, where some fields have other names. */
-export function describePlantDevice(c: ServiceContext, {plant, device}: Found) {
-  const now = reportedUntil(c);
+export function describePlantDevice(c: ServiceContext, {plant, device}: DeviceWithPlant) {
+  const now = getLastReportTime(c);
   const {power, energy} = getInverterOutput(plant, device, now);
-  const {state, time} = stateOf(plant, device, now);
+  const {state, time} = getDeviceState(plant, device, now);
   return {
     ...describeCommonFields(plant, device),
     deviceId: device.id,
     deviceName: device.name,
     deviceStatus: state,
     stationId: plant.id,
-    signalIntensity: device.kind === 'COLLECTOR' ? String(signalOf(device)) : null,
+    signalIntensity: device.kind === 'COLLECTOR' ? String(getSignalStrength(device)) : null,
     collectionTime: time,
-    timeZone: placeOf(plant).zone,
-    ...asWritten({generationPower: power, generation: energy}),
+    timeZone: getPlantLocation(plant).zone,
+    ...formatNumbers({generationPower: power, generation: energy}),
   };
 }

@@ -11,7 +11,7 @@ async function startAs(name: string, organisation?: number) {
   const service = start();
   const token = await service.signIn(name, organisation);
   const request = async (path: string, body?: unknown, method?: string) =>
-    (await service.ask(path, {token, body, method})).data;
+    (await service.callService(path, {token, body, method})).data;
   return {...service, request};
 }
 

@@ -12,7 +12,7 @@ afterEach(() => jest.restoreAllMocks());
 async function startAs(name: string, organisation?: number) {
   const service = start();
   const token = await service.signIn(name, organisation);
-  return async (path: string, body?: unknown) => (await service.ask(path, {token, body})).data;
+  return async (path: string, body?: unknown) => (await service.callService(path, {token, body})).data;
 }
 type SendRequest = Awaited<ReturnType<typeof startAs>>;
 

@@ -1,18 +1,18 @@
 /** Access to plants: which ones the caller may see, and with which permissions. */
 import {DataResourceType, DataScopeType, type PermissionCode} from '@/foundation/enums/permission';
-import {describeOrganisation, describeUser} from './describe';
-import {Refusal} from './refusal';
-import {checkRight, hasRight, signedIn, type ServiceContext} from './routes';
-import {sameParty, type Party, type Relation} from './world/people';
+import {ApiError} from './apiError';
+import {describeOrganisation, describeUser} from './describeParties';
+import {requirePermission, hasPermission, authenticate, type ServiceContext} from './endpointHelpers';
+import {isSameParty, type Party, type Relation} from './world/people';
 import type {Plant} from './world/plants';
 
 /** Returns the relation through which a party may see a plant of another owner. */
 const findGrant = ({relations}: {relations: Relation[]}, plant: Plant, party: Party) =>
-  relations.find(one => plant.relationIds.includes(one.id) && sameParty(one.to, party));
+  relations.find(one => plant.relationIds.includes(one.id) && isSameParty(one.to, party));
 
 /** Whether the role of the caller gives access only to the plants that are assigned to the caller. */
-export function seesAssignedOnly(c: ServiceContext): boolean {
-  const {membership} = signedIn(c);
+export function isLimitedToAssignedPlants(c: ServiceContext): boolean {
+  const {membership} = authenticate(c);
   const role = c.var.world.roles.find(({roleId}) => roleId === membership?.roleId);
   const scope = role?.dataScopeList.find(({resourceType}) => resourceType === DataResourceType.PLANT)?.scope;
   return scope === DataScopeType.MYSELF;
@@ -22,18 +22,19 @@ export function seesAssignedOnly(c: ServiceContext): boolean {
  * Returns a plant that the caller owns or has access to, or throws. For plants of others, the owner must have
  * granted `grantedPermission`, if given.
  */
-export function visiblePlant(
+export function getVisiblePlant(
   c: ServiceContext,
   id: string | number,
   grantedPermission?: PermissionCode,
 ): Plant {
-  const {account, party} = signedIn(c);
+  const {account, party} = authenticate(c);
   const plant = c.var.world.plants.find(one => one.id === Number(id));
-  if (!plant?.memberIds.includes(account.id) && seesAssignedOnly(c)) throw new Refusal('NO_STATION_EXISTS');
-  if (plant && sameParty(plant.owner, party)) return plant;
+  if (!plant?.memberIds.includes(account.id) && isLimitedToAssignedPlants(c))
+    throw new ApiError('NO_STATION_EXISTS');
+  if (plant && isSameParty(plant.owner, party)) return plant;
   const relation = plant && findGrant(c.var.world, plant, party);
-  if (!plant || !relation) throw new Refusal('NO_STATION_EXISTS');
-  if (grantedPermission) checkRight(c, relation.roleId, grantedPermission);
+  if (!plant || !relation) throw new ApiError('NO_STATION_EXISTS');
+  if (grantedPermission) requirePermission(c, relation.roleId, grantedPermission);
   return plant;
 }
 
@@ -41,9 +42,9 @@ export function visiblePlant(
  * Returns a plant, or throws unless the caller owns it. For actions that only the owner may take, such as sharing a
  * plant.
  */
-export function ownPlant(c: ServiceContext, id: string | number): Plant {
-  const plant = visiblePlant(c, id);
-  if (!sameParty(plant.owner, signedIn(c).party)) throw new Refusal('STATION_NEED_AUTH');
+export function getOwnPlant(c: ServiceContext, id: string | number): Plant {
+  const plant = getVisiblePlant(c, id);
+  if (!isSameParty(plant.owner, authenticate(c).party)) throw new ApiError('STATION_NEED_AUTH');
   return plant;
 }
 
@@ -51,18 +52,19 @@ export function ownPlant(c: ServiceContext, id: string | number): Plant {
  * Returns all plants that the caller owns or has access to. For plants of others, the owner must have granted
  * `grantedPermission`, if given.
  */
-export function visiblePlants(c: ServiceContext, grantedPermission?: PermissionCode): Plant[] {
-  const {account, party} = signedIn(c);
+export function getVisiblePlants(c: ServiceContext, grantedPermission?: PermissionCode): Plant[] {
+  const {account, party} = authenticate(c);
   const {plants, relations} = c.var.world;
-  const isLimited = seesAssignedOnly(c);
+  const isLimited = isLimitedToAssignedPlants(c);
   const grants = relations.filter(
-    ({to, roleId}) => sameParty(to, party) && (!grantedPermission || hasRight(c, roleId, grantedPermission)),
+    ({to, roleId}) =>
+      isSameParty(to, party) && (!grantedPermission || hasPermission(c, roleId, grantedPermission)),
   );
   const granted = new Set(grants.map(({id}) => id));
   return plants.filter(
     ({owner, relationIds, memberIds}) =>
       (!isLimited || memberIds.includes(account.id)) &&
-      (sameParty(owner, party) || relationIds.some(id => granted.has(id))),
+      (isSameParty(owner, party) || relationIds.some(id => granted.has(id))),
   );
 }
 
@@ -70,10 +72,10 @@ export function visiblePlants(c: ServiceContext, grantedPermission?: PermissionC
  * Describes the caller's access to a plant of another owner: the granted permissions (`roleCode`) and the relation
  * to the owner (`entityRel`). Both are empty for the caller's own plants.
  */
-export function describeAccess(c: ServiceContext, plant: Plant) {
-  const {party} = signedIn(c);
+export function describePlantAccess(c: ServiceContext, plant: Plant) {
+  const {party} = authenticate(c);
   const {accounts, organisations, roles} = c.var.world;
-  const relation = sameParty(plant.owner, party) ? undefined : findGrant(c.var.world, plant, party);
+  const relation = isSameParty(plant.owner, party) ? undefined : findGrant(c.var.world, plant, party);
   if (!relation) return {roleCode: [], entityRel: {}};
 
   const user = relation.from.kind === 'user' && accounts.find(({id}) => id === relation.from.id);

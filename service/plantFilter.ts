@@ -1,8 +1,8 @@
-import {visiblePlants} from './plantAccess';
-import {matches, signedIn, type ServiceContext} from './routes';
-import {lastReport, plantStatus} from './world/devices/states';
-import {generationOf} from './world/energy/periods';
-import {sameParty} from './world/people';
+import {authenticate, matchesKeyword, type ServiceContext} from './endpointHelpers';
+import {getVisiblePlants} from './plantAccess';
+import {floorToReportTime, getPlantStatus} from './world/devices/states';
+import {calculateGeneration} from './world/energy/periods';
+import {isSameParty} from './world/people';
 import type {Plant, PlantRegion} from './world/plants';
 
 /**
@@ -32,20 +32,20 @@ export type PlantFilter = {
  * Returns the time of the last device report in epoch seconds. Devices report every five minutes, so responses
  * contain data up to this time.
  */
-export const reportedUntil = (c: ServiceContext) => lastReport(c.var.world.now() / 1000);
+export const getLastReportTime = (c: ServiceContext) => floorToReportTime(c.var.world.now() / 1000);
 
 const hasValue = (value: unknown) => value !== undefined && value !== null && value !== '';
 
 /** Returns the plants that the caller may see and that match the filter. */
-export function filteredPlants(c: ServiceContext, {station = {}, tagIds = [], following}: PlantFilter) {
-  const {account, party} = signedIn(c);
-  const now = reportedUntil(c);
+export function findFilteredPlants(c: ServiceContext, {station = {}, tagIds = [], following}: PlantFilter) {
+  const {account, party} = authenticate(c);
+  const now = getLastReportTime(c);
   const {name, powerTypeList, operating, stationSource, networkStatus, warningStatus} = station;
   const region = Object.entries(station.region ?? {}).filter(([, value]) => hasValue(value));
   const tags = tagIds.filter(hasValue).map(Number);
 
   const conditions: (false | undefined | ((plant: Plant) => boolean))[] = [
-    !!name && (plant => matches(name, String(plant.station.name ?? ''))),
+    !!name && (plant => matchesKeyword(name, String(plant.station.name ?? ''))),
     region.length > 0 &&
       (plant => {
         const own = (plant.station.region ?? {}) as PlantRegion;
@@ -59,15 +59,16 @@ export function filteredPlants(c: ServiceContext, {station = {}, tagIds = [], fo
       (plant => Number(plant.station.installedCapacity) >= Number(station.minInstalledCapacity)),
     hasValue(station.maxInstalledCapacity) &&
       (plant => Number(plant.station.installedCapacity) <= Number(station.maxInstalledCapacity)),
-    hasValue(stationSource) && (plant => sameParty(plant.owner, party) === (Number(stationSource) === 0)),
+    hasValue(stationSource) && (plant => isSameParty(plant.owner, party) === (Number(stationSource) === 0)),
     tags.length > 0 && (plant => plant.tagIds.some(id => tags.includes(id))),
     String(following) === 'true' && (plant => plant.followerIds.includes(account.id)),
-    hasValue(networkStatus) && (plant => plantStatus(plant, now).networkStatus === networkStatus),
-    hasValue(warningStatus) && (plant => plantStatus(plant, now).warningStatus === warningStatus),
-    hasValue(operating) && (plant => generationOf(plant, now).power > 0 === (String(operating) === 'true')),
+    hasValue(networkStatus) && (plant => getPlantStatus(plant, now).networkStatus === networkStatus),
+    hasValue(warningStatus) && (plant => getPlantStatus(plant, now).warningStatus === warningStatus),
+    hasValue(operating) &&
+      (plant => calculateGeneration(plant, now).power > 0 === (String(operating) === 'true')),
   ];
   const activeConditions = conditions.filter(test => !!test);
-  return visiblePlants(c).filter(plant => activeConditions.every(test => test(plant)));
+  return getVisiblePlants(c).filter(plant => activeConditions.every(test => test(plant)));
 }
 
 /** The filter of statistics requests. Some of them send the energy types as `powerTypes`. */
@@ -78,8 +79,8 @@ export type StatisticsFilter = {
   region?: Record<string, number | string | null>;
 };
 
-export const countedPlants = (c: ServiceContext, filter: StatisticsFilter) =>
-  filteredPlants(c, {
+export const findPlantsForStatistics = (c: ServiceContext, filter: StatisticsFilter) =>
+  findFilteredPlants(c, {
     station: {region: filter.region, powerTypeList: filter.powerTypeList ?? filter.powerTypes},
     tagIds: [filter.tagId ?? ''],
   });

@@ -19,7 +19,7 @@ async function startAsInstaller(installation?: Installation) {
   const service = start(installation);
   const token = await service.signIn('installer', 501);
   const request = async (path: string, body?: unknown, method?: string) =>
-    (await service.ask(path, {token, body, method})).data;
+    (await service.callService(path, {token, body, method})).data;
   const search = (query: string, body: object = {}): Promise<Page> =>
     request(`/maintain-s/operating/station/v2/search?size=20&${query}`, body);
   return {...service, token, request, search};

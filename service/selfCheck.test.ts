@@ -10,7 +10,7 @@ afterEach(() => jest.restoreAllMocks());
 const path = '/order-s/self/check';
 
 test('four inverters can run self-checks at the same time, are busy until these end, and have different results', async () => {
-  const {signIn, ask: sendRequest} = start();
+  const {signIn, callService: sendRequest} = start();
   const token = await signIn('group', 503);
   const request = async (operation: string, body?: object) =>
     (await sendRequest(`${path}/${operation}`, {token, body})).data;

@@ -2,7 +2,7 @@
  * @jest-environment node
  */
 import {start} from './testClient';
-import {demonstrationPassword, digest} from './world/people';
+import {demonstrationPassword, hashPassword} from './world/people';
 
 beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
@@ -10,23 +10,23 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 test('a token is only valid for one view, and signing out does not delete the tokens of other views', async () => {
-  const {ask, requestToken, signIn} = start();
+  const {callService, requestToken, signIn} = start();
   const personal = await signIn('group');
-  const own = await ask('/user-s/acc/org/login-user', {token: personal});
+  const own = await callService('/user-s/acc/org/login-user', {token: personal});
   expect(own.data).not.toHaveProperty('orgUser');
-  const {data: organisations} = await ask('/user-s/acc/org/my', {token: personal});
+  const {data: organisations} = await callService('/user-s/acc/org/my', {token: personal});
   expect(organisations.map(({org}: {org: {id: number}}) => org.id)).toEqual([502, 503, 504]);
 
   const member = await signIn('group', 503);
-  const {data} = await ask('/user-s/acc/org/login-user?language=zh', {token: member});
+  const {data} = await callService('/user-s/acc/org/login-user?language=zh', {token: member});
   expect(data).toMatchObject({orgUser: {roleId: 6}, organization: {id: 503, name: '拉戈屋顶电站'}});
 
   const rejected = await requestToken({grant_type: 'switch_org', org_id: '501', access_token: member});
   expect(rejected).toMatchObject({status: 412, data: {code: 'USER_NOT_EXIST_IN_ORGANIZATION'}});
 
-  await ask('/oauth2-s/oauth/logout', {token: member, body: {}});
-  expect((await ask('/user-s/acc/org/login-user', {token: member})).status).toBe(401);
-  expect((await ask('/user-s/acc/org/login-user', {token: personal})).status).toBe(200);
+  await callService('/oauth2-s/oauth/logout', {token: member, body: {}});
+  expect((await callService('/user-s/acc/org/login-user', {token: member})).status).toBe(401);
+  expect((await callService('/user-s/acc/org/login-user', {token: personal})).status).toBe(200);
 });
 
 test('a wrong password gets status 412, and after five of them the user has to pass the slider', async () => {
@@ -35,10 +35,10 @@ test('a wrong password gets status 412, and after five of them the user has to p
   const right = {
     grant_type: 'password',
     username,
-    password: digest(demonstrationPassword),
+    password: hashPassword(demonstrationPassword),
     identity_type: '2',
   };
-  const wrong = {...right, password: digest('guess')};
+  const wrong = {...right, password: hashPassword('guess')};
   for (let attempt = 0; attempt < 5; attempt++) {
     expect(await requestToken(wrong)).toEqual({
       status: 412,
@@ -51,33 +51,36 @@ test('a wrong password gets status 412, and after five of them the user has to p
 });
 
 test('a user can register with a verification code and create an organisation, but not sign in at the other data centre', async () => {
-  const {ask, requestToken, sendCode, getLastCode} = start();
+  const {callService, requestToken, sendCode, getLastCode} = start();
   const username = 'new@vantrelo.test';
-  const password = digest('Window-77');
+  const password = hashPassword('Window-77');
   await sendCode(username, 'reg');
   const byCode = {grant_type: 'password', password_type: 'captcha', username, identity_type: '2'};
   expect((await requestToken({...byCode, password: '000000'})).data).toEqual({code: 'AUTH_INVALID_CAPTCHA'});
   const token = (await requestToken({...byCode, password: await getLastCode()})).data.access_token;
 
-  const incompleteAccount = await ask('/user-s/acc/org/login-user', {token});
+  const incompleteAccount = await callService('/user-s/acc/org/login-user', {token});
   expect(incompleteAccount.data.userInfo).toMatchObject({name: '', email: username});
-  expect((await ask('/user-s/acc/org/my', {token})).data).toEqual([]);
+  expect((await callService('/user-s/acc/org/my', {token})).data).toEqual([]);
 
   const register = (userInfo: object) =>
-    ask('/user-s/acc/register', {token, body: {credential: password, userInfo}});
+    callService('/user-s/acc/register', {token, body: {credential: password, userInfo}});
   expect((await register({name: 'Thief', email: 'other@vantrelo.test'})).status).toBe(400);
   expect((await register({name: 'Nora', email: username, username: 'Owner'})).data).toEqual({
     code: 'USERNAME_ALREADY_REGISTED',
   });
   expect((await register({name: 'Nora', email: username})).status).toBe(200);
   // Users accept the privacy policy before they register.
-  expect((await ask('/user-s/acc/user/privacy-policy-read-status', {token})).data).toBe(true);
+  expect((await callService('/user-s/acc/user/privacy-policy-read-status', {token})).data).toBe(true);
 
   const createOrganisation = (name: string) =>
-    ask('/user-s/acc/org/register', {token, body: {nameList: [{language: 'en', name}], org: {areaId: 81}}});
+    callService('/user-s/acc/org/register', {
+      token,
+      body: {nameList: [{language: 'en', name}], org: {areaId: 81}},
+    });
   expect((await createOrganisation('Feld Solar')).data).toEqual({code: 'ORG_NAME_DUPLICATE'});
   expect((await createOrganisation('Nora Roofs')).status).toBe(200);
-  expect((await ask('/user-s/acc/org/my', {token})).data).toHaveLength(1);
+  expect((await callService('/user-s/acc/org/my', {token})).data).toHaveLength(1);
 
   const byPassword = {grant_type: 'password', username, password, identity_type: '2'};
   expect((await requestToken(byPassword)).status).toBe(200);
@@ -85,7 +88,7 @@ test('a user can register with a verification code and create an organisation, b
 });
 
 test('a recovery code is valid for the token and again for the new password, but not for another account', async () => {
-  const {ask, requestToken, signIn, sendCode, getLastCode} = start();
+  const {callService, requestToken, signIn, sendCode, getLastCode} = start();
   const username = 'owner@vantrelo.test';
   await sendCode(username, 'reset_pwd');
   const captcha = await getLastCode();
@@ -99,8 +102,8 @@ test('a recovery code is valid for the token and again for the new password, but
   const token = (await requestToken(form)).data.access_token;
 
   const reset = (password: string, by: string) =>
-    ask(
-      `/user-s/acc/my/password/${digest(password)}?identifier=${username}&identityType=2&captcha=${captcha}`,
+    callService(
+      `/user-s/acc/my/password/${hashPassword(password)}?identifier=${username}&identityType=2&captcha=${captcha}`,
       {
         token: by,
         body: {},
@@ -135,50 +138,51 @@ test('an address gets three verification codes without the slider, and each code
 });
 
 test('only members with the permission can edit the organisation, and an edit replaces its whole record', async () => {
-  const {ask, signIn} = start();
+  const {callService, signIn} = start();
   const admin = await signIn('installer', 501);
   const reader = await signIn('hugo', 501);
-  const {data: stored} = await ask('/user-s/acc/org', {token: reader});
+  const {data: stored} = await callService('/user-s/acc/org', {token: reader});
   const {areaId: _lost, ...org} = stored.org;
   const body = {nameList: [{language: 'en', name: 'Feld & Sons'}], org: {...org, category: 5, adminId: 1015}};
-  expect((await ask('/user-s/acc/org/my', {token: reader, body})).data).toEqual({
+  expect((await callService('/user-s/acc/org/my', {token: reader, body})).data).toEqual({
     code: 'AU_NO_OPERATION_PERMISSION',
   });
-  expect((await ask('/user-s/acc/org/my', {token: admin, body})).status).toBe(200);
-  expect((await ask('/user-s/acc/org', {token: reader})).data).toEqual({
+  expect((await callService('/user-s/acc/org/my', {token: admin, body})).status).toBe(200);
+  expect((await callService('/user-s/acc/org', {token: reader})).data).toEqual({
     ...stored,
     nameList: [{language: 'en', name: 'Feld & Sons'}],
     org: {...org, name: 'Feld & Sons', category: 5},
   });
   // Supervisors may create tags, because they assign tags to plants.
   const tag = {token: await signIn('group', 503), body: {name: 'At the lake'}};
-  expect((await ask('/tag-s/tag', tag)).status).toBe(200);
+  expect((await callService('/tag-s/tag', tag)).status).toBe(200);
 });
 
 test('a member with a limited role sees only plants that are assigned to the member or created by the member', async () => {
-  const {ask, signIn} = start();
+  const {callService, signIn} = start();
   const admin = await signIn('installer', 501);
   const token = await signIn('diego', 501);
   const getPlantNames = async () => {
-    const {data} = await ask('/maintain-s/operating/station/v2/search', {token, body: {}});
+    const {data} = await callService('/maintain-s/operating/station/v2/search', {token, body: {}});
     return data.data.map(({station}: {station: {name: string}}) => station.name);
   };
   expect(await getPlantNames()).toEqual(['Elbaue solar field', 'Harbour hall 7']);
-  expect((await ask('/maintain-s/station/9012', {token})).data).toEqual({code: 'NO_STATION_EXISTS'});
+  expect((await callService('/maintain-s/station/9012', {token})).data).toEqual({code: 'NO_STATION_EXISTS'});
 
-  await ask('/maintain-s/station/assignment/member', {
+  await callService('/maintain-s/station/assignment/member', {
     token: admin,
     body: {stationIds: [9012], watcherIds: [1013]},
   });
-  await ask('/maintain-s/station/9013/assignment/member/1013', {token: admin, method: 'DELETE'});
-  await ask('/maintain-s/station', {token, body: {station: {name: 'Made by Diego'}}});
+  await callService('/maintain-s/station/9013/assignment/member/1013', {token: admin, method: 'DELETE'});
+  await callService('/maintain-s/station', {token, body: {station: {name: 'Made by Diego'}}});
   expect(await getPlantNames()).toEqual(['Elbaue solar field', 'Lindenweg 4', 'Made by Diego']);
 });
 
 test('only members with the permission can change the role of a relation', async () => {
-  const {ask, signIn} = start();
+  const {callService, signIn} = start();
   const change = async (name: string, path: string) =>
-    (await ask(`/user-s/acc/entity-rel/${path}?roleId=9`, {token: await signIn(name, 501), body: {}})).data;
+    (await callService(`/user-s/acc/entity-rel/${path}?roleId=9`, {token: await signIn(name, 501), body: {}}))
+      .data;
   for (const [path, id] of [['target-personal', 702] as const, ['target-org', 703] as const]) {
     expect(await change('clara', `${path}/${id}`)).toEqual({code: 'AU_NO_OPERATION_PERMISSION'});
     expect(await change('installer', `${path}/${id}`)).toBe(id);
@@ -186,51 +190,61 @@ test('only members with the permission can change the role of a relation', async
 });
 
 test('a plant can be shared through a relation, and is visible to the other party until the access ends', async () => {
-  const {ask, signIn} = start();
+  const {callService, signIn} = start();
   const installer = await signIn('installer', 501);
   const guest = await signIn('clara');
-  const {data: users} = await ask('/user-s/acc/users?keyword=CLARA&keywordType=0', {token: installer});
+  const {data: users} = await callService('/user-s/acc/users?keyword=CLARA&keywordType=0', {
+    token: installer,
+  });
   expect(users).toMatchObject({total: 1, data: [{userInfo: {id: 1012}}]});
 
-  const {data: relationId} = await ask('/user-s/acc/entity-rel/target-personal', {
+  const {data: relationId} = await callService('/user-s/acc/entity-rel/target-personal', {
     token: installer,
     body: {roleId: 9, targetEntityId: 1012},
   });
   const plant = '/maintain-s/station/9011';
-  expect((await ask(`${plant}/detail`, {token: guest})).data).toEqual({code: 'NO_STATION_EXISTS'});
+  expect((await callService(`${plant}/detail`, {token: guest})).data).toEqual({code: 'NO_STATION_EXISTS'});
   const grant = {stationIdList: [9011], entityRelIdList: [relationId]};
-  expect((await ask('/maintain-s/station/addRelated/user', {token: guest, body: grant})).status).toBe(400);
-  await ask('/maintain-s/station/addRelated/user', {token: installer, body: grant});
-  expect((await ask(`${plant}/detail`, {token: guest})).data.station).toMatchObject({id: 9011});
-  const {data: related} = await ask(`${plant}/queryRelated/users`, {token: installer});
+  expect((await callService('/maintain-s/station/addRelated/user', {token: guest, body: grant})).status).toBe(
+    400,
+  );
+  await callService('/maintain-s/station/addRelated/user', {token: installer, body: grant});
+  expect((await callService(`${plant}/detail`, {token: guest})).data.station).toMatchObject({id: 9011});
+  const {data: related} = await callService(`${plant}/queryRelated/users`, {token: installer});
   expect(related.data.at(-1)).toMatchObject({entityRel: {id: relationId, roleId: 9}});
 
-  const rename = (token: string) => ask(plant, {token, body: {station: {name: 'Isar farm'}}});
+  const rename = (token: string) => callService(plant, {token, body: {station: {name: 'Isar farm'}}});
   expect((await rename(guest)).status).toBe(200);
-  await ask(`/user-s/acc/entity-rel/target-personal/${relationId}?roleId=3`, {token: installer, body: {}});
+  await callService(`/user-s/acc/entity-rel/target-personal/${relationId}?roleId=3`, {
+    token: installer,
+    body: {},
+  });
   expect((await rename(guest)).data).toEqual({code: 'AU_NO_OPERATION_PERMISSION'});
   expect((await rename(await signIn('hugo', 501))).data).toEqual({code: 'AU_NO_OPERATION_PERMISSION'});
 
-  await ask(`${plant}/deleteRelated/user/${relationId}`, {token: installer, method: 'DELETE'});
-  expect((await ask(`${plant}/detail`, {token: guest})).status).toBe(400);
+  await callService(`${plant}/deleteRelated/user/${relationId}`, {token: installer, method: 'DELETE'});
+  expect((await callService(`${plant}/detail`, {token: guest})).status).toBe(400);
 
   // Revoking access needs a permission, giving up access does not.
   const endAccess = async (name: string, organisation: number) =>
-    ask(`${plant}/deleteRelated/business/703`, {token: await signIn(name, organisation), method: 'DELETE'});
+    callService(`${plant}/deleteRelated/business/703`, {
+      token: await signIn(name, organisation),
+      method: 'DELETE',
+    });
   expect((await endAccess('hugo', 501)).data).toEqual({code: 'AU_NO_OPERATION_PERMISSION'});
   expect((await endAccess('group', 504)).status).toBe(200);
-  expect((await ask(`${plant}/detail`, {token: await signIn('group', 504)})).status).toBe(400);
+  expect((await callService(`${plant}/detail`, {token: await signIn('group', 504)})).status).toBe(400);
 });
 
 test('an account can be cancelled only if it owns no plants', async () => {
-  const {ask, signIn, sendCode, getLastCode} = start();
+  const {callService, signIn, sendCode, getLastCode} = start();
   const cancel = async (id: number, name: string) => {
     const token = await signIn(name);
     const identifier = `${name}@vantrelo.test`;
     await sendCode(identifier, 'confirm_code');
     const body = {captcha: await getLastCode(), identifier, identityType: 2, userId: id};
-    const answer = await ask(`/user-s/cancel/${id}`, {token, body});
-    return {...answer, stillThere: (await ask('/user-s/acc/my/info', {token})).status === 200};
+    const answer = await callService(`/user-s/cancel/${id}`, {token, body});
+    return {...answer, stillThere: (await callService('/user-s/acc/my/info', {token})).status === 200};
   };
   expect(await cancel(1001, 'owner')).toMatchObject({
     data: {code: 'CANCEL_ACCOUNT_NOT_ALLOWED'},
@@ -257,7 +271,7 @@ test.each([
   ],
   ['the regions inside another one', '/region-s/area/searchAreaListByPid/4401', ['Hangzhou', 'Ningbo']],
 ])('the service returns %s', async (_, path, names) => {
-  const {data} = await start().ask(path);
+  const {data} = await start().callService(path);
   expect(data.map(({name}: {name: string}) => name)).toEqual(names);
 });
 
@@ -270,10 +284,10 @@ test.each([
   ['a country that the demonstration data lack', 47.14, 9.52, []],
   ['the open sea', 40, -30, []],
 ])('finds the region, if any, of %s', async (_, latitude, longitude, names) => {
-  const {ask} = start();
+  const {callService} = start();
   const path = `/region-s/area/searchAreaDetailsByLatlon?latitude=${latitude}&longitude=${longitude}`;
-  expect((await ask(path)).data.map(({name}: {name: string}) => name)).toEqual(names);
-  const address = await ask(`/google/maps/api/geocode/json?latlng=${latitude},${longitude}`);
+  expect((await callService(path)).data.map(({name}: {name: string}) => name)).toEqual(names);
+  const address = await callService(`/google/maps/api/geocode/json?latlng=${latitude},${longitude}`);
   expect(address.data.results).toEqual(
     names.length ? [{formatted_address: [...new Set(names)].join(', ')}] : [],
   );
@@ -286,15 +300,15 @@ test.each([
   ['nowhere', 'en', []],
 ])('the map search for "%s" returns the matching regions', async (query, language, addresses) => {
   const search = new URLSearchParams({query, language});
-  const {data} = await start().ask(`/google/maps/api/place/textsearch/json?${search}`);
+  const {data} = await start().callService(`/google/maps/api/place/textsearch/json?${search}`);
   const found = data.results.map((place: {formatted_address: string}) => place.formatted_address);
   expect(found).toEqual(addresses);
 });
 
 test('the forecast has eight days from midnight to midnight, also when the clocks change', async () => {
   jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2026-03-26T22:00:00Z'));
-  const {ask, signIn} = start();
-  const {data} = await ask('/region-s/weather/searchForecast?regionNationId=81', {
+  const {callService, signIn} = start();
+  const {data} = await callService('/region-s/weather/searchForecast?regionNationId=81', {
     token: await signIn('owner'),
   });
   const midnights = data.weatherList.map(({datetime}: {datetime: number}) =>
@@ -305,19 +319,25 @@ test('the forecast has eight days from midnight to midnight, also when the clock
 });
 
 test('tests can force and delay responses, and read the requests without their secrets', async () => {
-  const {ask, signIn} = start();
+  const {callService, signIn} = start();
   const token = await signIn('owner');
-  await ask('/_control/answer', {
+  await callService('/_control/answer', {
     body: {method: 'get', path: '/user-s/acc/my/*', status: 500, body: {code: 'DB_EXCEPTION'}},
   });
-  await ask('/_control/answer', {body: {path: '/user-s/acc/my/config', delay: 30}});
-  expect(await ask('/user-s/acc/my/config', {token})).toEqual({status: 500, data: {code: 'DB_EXCEPTION'}});
+  await callService('/_control/answer', {body: {path: '/user-s/acc/my/config', delay: 30}});
+  expect(await callService('/user-s/acc/my/config', {token})).toEqual({
+    status: 500,
+    data: {code: 'DB_EXCEPTION'},
+  });
   const asked = performance.now();
-  expect((await ask('/user-s/acc/my/config', {token})).data).toMatchObject({tempUnit: 1});
+  expect((await callService('/user-s/acc/my/config', {token})).data).toMatchObject({tempUnit: 1});
   expect(performance.now() - asked).toBeGreaterThan(25);
 
-  await ask(`/user-s/acc/my/password/${digest('a')}?identityType=2&captcha=123456`, {token, body: {}});
-  const {data: requests} = await ask('/_control/requests');
+  await callService(`/user-s/acc/my/password/${hashPassword('a')}?identityType=2&captcha=123456`, {
+    token,
+    body: {},
+  });
+  const {data: requests} = await callService('/_control/requests');
   expect(requests.at(-1)).toEqual({
     dataCentre: 'CHINA',
     method: 'POST',
@@ -326,6 +346,6 @@ test('tests can force and delay responses, and read the requests without their s
     authorised: true,
     status: 400,
   });
-  await ask('/_control/reset', {body: {}});
-  expect((await ask('/user-s/acc/my/config', {token})).status).toBe(401);
+  await callService('/_control/reset', {body: {}});
+  expect((await callService('/user-s/acc/my/config', {token})).status).toBe(401);
 });

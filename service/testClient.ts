@@ -1,6 +1,6 @@
 import {createService} from './app';
 import {Installation} from './installation';
-import {demonstrationPassword, digest} from './world/people';
+import {demonstrationPassword, hashPassword} from './world/people';
 
 type RequestOptions = {token?: string; form?: Record<string, string>; body?: unknown; method?: string};
 
@@ -36,7 +36,7 @@ export function start(installation = new Installation()) {
 
   const signIn = async (name: string, organisation?: number): Promise<string> => {
     const username = `${name}@vantrelo.test`;
-    const password = digest(demonstrationPassword);
+    const password = hashPassword(demonstrationPassword);
     const {data} = await requestToken({grant_type: 'password', username, password, identity_type: '2'});
     if (!organisation) return data.access_token;
     const access_token = data.access_token;
@@ -52,5 +52,5 @@ export function start(installation = new Installation()) {
   };
   const getLastCode = async (): Promise<string> => (await sendRequest('/_control/codes')).data.at(-1).code;
 
-  return {installation, ask: sendRequest, requestToken, signIn, sendCode, getLastCode};
+  return {installation, callService: sendRequest, requestToken, signIn, sendCode, getLastCode};
 }

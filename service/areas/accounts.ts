@@ -1,22 +1,22 @@
-import {describeMember, describeOrganisation, describeUser} from '../describe';
-import {Refusal} from '../refusal';
-import {bodyOf, routes, signedIn} from '../routes';
+import {ApiError} from '../apiError';
+import {describeMember, describeOrganisation, describeUser} from '../describeParties';
+import {authenticate, createRoutes, parseJsonBody} from '../endpointHelpers';
 import {
-  checkCode,
-  checkDigest,
-  checkIsFree,
   findAccount,
+  getPhoneDigits,
   hasPassword,
   isRegistered,
-  phoneDigits,
+  rejectTakenIdentifiers,
   setPassword,
+  validatePasswordHash,
+  verifyCode,
 } from '../world/identity';
 
 /** The caller's own account: personal data, settings and password. */
-export const accountRoutes = routes();
+export const accountRoutes = createRoutes();
 
 accountRoutes.get('/user-s/acc/org/login-user', c => {
-  const {account, organisation, membership} = signedIn(c);
+  const {account, organisation, membership} = authenticate(c);
   const {orgPhoto, lastVisitTime, regArea, lastOrganisationId} = account;
   const response = {
     userInfo: {...describeUser(account), orgPhoto, lastVisitTime, regArea},
@@ -41,13 +41,13 @@ accountRoutes.get('/user-s/acc/org/login-user', c => {
 });
 
 accountRoutes.get('/user-s/acc/my/info', c => {
-  const {account} = signedIn(c);
+  const {account} = authenticate(c);
   return c.json({...describeUser(account), shouldUpdatePwd: false});
 });
 
 accountRoutes.post('/user-s/acc/my/info', async c => {
-  const {account} = signedIn(c);
-  const {name, photo, orgPhoto} = await bodyOf<{name?: string; photo?: string; orgPhoto?: string}>(c);
+  const {account} = authenticate(c);
+  const {name, photo, orgPhoto} = await parseJsonBody<{name?: string; photo?: string; orgPhoto?: string}>(c);
   if (name !== undefined) account.name = name;
   if (photo !== undefined) account.photo = photo;
   if (orgPhoto !== undefined) account.orgPhoto = orgPhoto;
@@ -55,27 +55,27 @@ accountRoutes.post('/user-s/acc/my/info', async c => {
 });
 
 accountRoutes.post('/user-s/acc/my/username', async c => {
-  const {account} = signedIn(c);
+  const {account} = authenticate(c);
   const username = (await c.req.text()).trim();
-  checkIsFree(c.var.world, {username}, account);
+  rejectTakenIdentifiers(c.var.world, {username}, account);
   account.username = username;
   return c.json({});
 });
 
 accountRoutes.post('/user-s/acc/my/email/:email', c => {
-  const {account} = signedIn(c);
+  const {account} = authenticate(c);
   const email = c.req.param('email').trim();
-  checkCode(c.var.world, email, c.req.query('captcha'), 'bind');
-  checkIsFree(c.var.world, {email}, account);
+  verifyCode(c.var.world, email, c.req.query('captcha'), 'bind');
+  rejectTakenIdentifiers(c.var.world, {email}, account);
   account.email = email;
   return c.json({});
 });
 
 accountRoutes.post('/user-s/acc/my/phone-number/:countryCode/:phoneNumber', c => {
-  const {account} = signedIn(c);
+  const {account} = authenticate(c);
   const phone = {countryCode: c.req.param('countryCode'), phoneNumber: c.req.param('phoneNumber').trim()};
-  checkCode(c.var.world, phoneDigits(phone), c.req.query('captcha'), 'bind');
-  checkIsFree(c.var.world, phone, account);
+  verifyCode(c.var.world, getPhoneDigits(phone), c.req.query('captcha'), 'bind');
+  rejectTakenIdentifiers(c.var.world, phone, account);
   Object.assign(account, phone);
   return c.json({});
 });
@@ -85,59 +85,59 @@ accountRoutes.post('/user-s/acc/my/phone-number/:countryCode/:phoneNumber', c =>
  * e-mail address or phone number.
  */
 accountRoutes.post('/user-s/acc/my/password/:new', c => {
-  const {account} = signedIn(c);
+  const {account} = authenticate(c);
   const {identifier = '', identityType, captcha} = c.req.query();
   if (findAccount(c.var.world, identifier, Number(identityType)) !== account || !isRegistered(account)) {
-    throw new Refusal('ACCOUNT_NOT_EXIST');
+    throw new ApiError('ACCOUNT_NOT_EXIST');
   }
-  checkCode(c.var.world, identifier, captcha, 'reset_pwd');
+  verifyCode(c.var.world, identifier, captcha, 'reset_pwd');
   setPassword(account, c.req.param('new'));
   return c.json({});
 });
 
 accountRoutes.post('/user-s/acc/my/password/:old/:new', c => {
-  const {account} = signedIn(c);
-  if (!hasPassword(account, c.req.param('old'))) throw new Refusal('OLD_PASSWORD_WRONG');
+  const {account} = authenticate(c);
+  if (!hasPassword(account, c.req.param('old'))) throw new ApiError('OLD_PASSWORD_WRONG');
   setPassword(account, c.req.param('new'));
   return c.json({});
 });
 
 accountRoutes.put('/user-s/acc/password/check/:password', c =>
-  c.json(hasPassword(signedIn(c).account, checkDigest(c.req.param('password')))),
+  c.json(hasPassword(authenticate(c).account, validatePasswordHash(c.req.param('password')))),
 );
 
 accountRoutes.get('/user-s/acc/my/config', c => {
-  const {id, tempUnit} = signedIn(c).account;
+  const {id, tempUnit} = authenticate(c).account;
   return c.json({id, userId: id, tempUnit});
 });
 
 accountRoutes.post('/user-s/acc/my/config', async c => {
-  const {account} = signedIn(c);
-  const tempUnit = Number((await bodyOf<{tempUnit: number}>(c)).tempUnit);
-  if (tempUnit !== 1 && tempUnit !== 2) throw new Refusal('PARAM_ERROR');
+  const {account} = authenticate(c);
+  const tempUnit = Number((await parseJsonBody<{tempUnit: number}>(c)).tempUnit);
+  if (tempUnit !== 1 && tempUnit !== 2) throw new ApiError('PARAM_ERROR');
   account.tempUnit = tempUnit;
   return c.json({});
 });
 
 accountRoutes.post('/user-s/acc/my/language/:language', c => {
-  signedIn(c).account.language = c.req.param('language');
+  authenticate(c).account.language = c.req.param('language');
   return c.json({});
 });
 
 /** Accepts the registration for push messages without storing it: the demonstration service sends none. */
 accountRoutes.post('/user-s/acc/my/push-reg-info', async c => {
-  signedIn(c);
-  await bodyOf(c);
+  authenticate(c);
+  await parseJsonBody(c);
   return c.json({});
 });
 
 accountRoutes.get('/user-s/acc/user/privacy-policy-read-status', c =>
-  c.json(signedIn(c).account.hasReadPrivacyPolicy),
+  c.json(authenticate(c).account.hasReadPrivacyPolicy),
 );
 
 accountRoutes.post('/user-s/acc/user/privacy-policy-read-status/yes', async c => {
-  const {account} = signedIn(c);
-  account.hasReadPrivacyPolicy = (await bodyOf<{readStatus?: number}>(c)).readStatus === 1;
+  const {account} = authenticate(c);
+  account.hasReadPrivacyPolicy = (await parseJsonBody<{readStatus?: number}>(c)).readStatus === 1;
   return c.json({});
 });
 
@@ -146,8 +146,8 @@ accountRoutes.post('/user-s/acc/user/privacy-policy-read-status/yes', async c =>
  * terminal.
  */
 accountRoutes.post('/user-s/acc/info/:userId/email/:email/message', c => {
-  const {account} = signedIn(c);
-  if (account.id !== Number(c.req.param('userId'))) throw new Refusal('NOT_PERMITTED');
+  const {account} = authenticate(c);
+  if (account.id !== Number(c.req.param('userId'))) throw new ApiError('NOT_PERMITTED');
   console.log(`Personal information for ${c.req.param('email').trim()}:`, describeUser(account));
   return c.json({});
 });
@@ -155,13 +155,13 @@ accountRoutes.post('/user-s/acc/info/:userId/email/:email/message', c => {
 const panels = [14, 15, 16];
 
 accountRoutes.post('/user-s/acc/panel/list/a', c => {
-  signedIn(c);
+  authenticate(c);
   return c.json(panels.map(id => ({id})));
 });
 
 accountRoutes.post('/user-s/acc/panel/checked/list/a', c =>
   c.json(
-    signedIn(c).account.panelIds.map((panelId, index) => ({
+    authenticate(c).account.panelIds.map((panelId, index) => ({
       panelId,
       sort: index + 1,
       isChecked: 1,
@@ -171,9 +171,9 @@ accountRoutes.post('/user-s/acc/panel/checked/list/a', c =>
 );
 
 accountRoutes.post('/user-s/acc/panel/a', async c => {
-  const {account} = signedIn(c);
-  const selectedPanels = await bodyOf<{panelId: number}[]>(c);
-  if (!Array.isArray(selectedPanels)) throw new Refusal('PARAM_ERROR');
+  const {account} = authenticate(c);
+  const selectedPanels = await parseJsonBody<{panelId: number}[]>(c);
+  if (!Array.isArray(selectedPanels)) throw new ApiError('PARAM_ERROR');
   account.panelIds = selectedPanels.map(({panelId}) => Number(panelId)).filter(id => panels.includes(id));
   return c.json({});
 });

@@ -1,19 +1,27 @@
 import {PermissionType} from '@/foundation/enums/permission';
+import {ApiError} from '../apiError';
 import {findDevice} from '../deviceAccess';
-import {visiblePlant, visiblePlants} from '../plantAccess';
-import {reportedUntil} from '../plantFilter';
-import {Refusal} from '../refusal';
-import {bodyOf, languageOf, matches, pageOf, routes, signedIn, type ServiceContext} from '../routes';
-import {alertsOf, keptSeconds, plantIdOfAlert, type Alert} from '../world/devices/alerts';
+import {
+  parseJsonBody,
+  getRequestLanguage,
+  matchesKeyword,
+  getRequestedPage,
+  createRoutes,
+  authenticate,
+  type ServiceContext,
+} from '../endpointHelpers';
+import {getVisiblePlant, getVisiblePlants} from '../plantAccess';
+import {getLastReportTime} from '../plantFilter';
+import {findAlerts, alertRetentionSeconds, getPlantIdOfAlert, type Alert} from '../world/devices/alerts';
 import {productIds} from '../world/devices/devices';
-import {faults} from '../world/devices/troubles';
-import {dayOf, startOfDay} from '../world/energy/calendar';
-import {momentSeconds} from '../world/energy/flows';
-import {placeOf} from '../world/plants';
-import {alertNameIn} from '../world/texts';
+import {faultTypes} from '../world/devices/incidents';
+import {toDayNumber, startOfDay} from '../world/energy/calendar';
+import {sampleSeconds} from '../world/energy/flows';
+import {getPlantLocation} from '../world/plants';
+import {getAlertName} from '../world/texts';
 
 /** Alerts of all plants, of one plant and of one device. */
-export const alertRoutes = routes();
+export const alertRoutes = createRoutes();
 
 const {SYSTEM_ALERT_LIST, GLOBAL_ALERT_DETAIL, GLOBAL_DEVICE_ALERT, OWN_PLANT_ALERT} = PermissionType;
 
@@ -34,7 +42,7 @@ const describeAlert = (alert: Alert, language: string) => {
   const {id, plant, device, fault, from, to} = alert;
   return {
     id,
-    alertName: alertNameIn(language, fault),
+    alertName: getAlertName(language, fault),
     level: fault.level,
     status: getStatus(alert),
     stationId: plant.id,
@@ -45,7 +53,7 @@ const describeAlert = (alert: Alert, language: string) => {
     deviceType: device.kind,
     alertTime: from,
     endTime: to ?? null,
-    timezone: placeOf(plant).zone,
+    timezone: getPlantLocation(plant).zone,
   };
 };
 
@@ -55,58 +63,58 @@ const describeAlert = (alert: Alert, language: string) => {
  */
 function respondWithAlerts(c: ServiceContext, alerts: Alert[], filter: AlertFilter) {
   const {alertQueryName, status = -1, levelList} = filter;
-  const language = languageOf(c, filter);
+  const language = getRequestLanguage(c, filter);
   const sign = c.req.query('order.direction') === 'ASC' ? 1 : -1;
   const found = alerts
     .filter(
       alert =>
         (Number(status) < 0 || getStatus(alert) === Number(status)) &&
         (!levelList?.length || levelList.map(Number).includes(alert.fault.level)) &&
-        matches(
+        matchesKeyword(
           alertQueryName,
-          alertNameIn(language, alert.fault),
+          getAlertName(language, alert.fault),
           String(alert.plant.station.name),
           alert.device.sn,
         ),
     )
     .sort((one, other) => sign * (one.from - other.from || one.id - other.id));
-  const {total, data} = pageOf(c, found);
+  const {total, data} = getRequestedPage(c, found);
   return c.json({total, data: data.map(one => describeAlert(one, language))});
 }
 
 alertRoutes.post('/maintain-s/operating/station/alert', async c => {
-  signedIn(c, SYSTEM_ALERT_LIST);
-  const filter = await bodyOf<AlertFilter>(c);
-  const now = reportedUntil(c);
+  authenticate(c, SYSTEM_ALERT_LIST);
+  const filter = await parseJsonBody<AlertFilter>(c);
+  const now = getLastReportTime(c);
   const plantIds = [filter.stationId ?? [], filter.plantIdList ?? []].flat().map(Number);
-  const plants = visiblePlants(c, OWN_PLANT_ALERT).filter(
+  const plants = getVisiblePlants(c, OWN_PLANT_ALERT).filter(
     ({id}) => !plantIds.length || plantIds.includes(id),
   );
-  const alerts = plants.flatMap(plant => alertsOf(plant, now - keptSeconds, now));
+  const alerts = plants.flatMap(plant => findAlerts(plant, now - alertRetentionSeconds, now));
   return respondWithAlerts(c, alerts, filter);
 });
 
 alertRoutes.post('/device-s/device-alert/list', async c => {
-  signedIn(c, GLOBAL_DEVICE_ALERT);
-  const filter = await bodyOf<AlertFilter>(c);
+  authenticate(c, GLOBAL_DEVICE_ALERT);
+  const filter = await parseJsonBody<AlertFilter>(c);
   const {plant, device} = findDevice(c, filter.deviceId);
-  const now = reportedUntil(c);
-  const alerts = alertsOf(plant, now - keptSeconds, now).filter(one => one.device === device);
+  const now = getLastReportTime(c);
+  const alerts = findAlerts(plant, now - alertRetentionSeconds, now).filter(one => one.device === device);
   return respondWithAlerts(c, alerts, filter);
 });
 
 alertRoutes.get('/device-s/device-alert/detail/:id{\\d+}', c => {
-  signedIn(c, GLOBAL_ALERT_DETAIL);
+  authenticate(c, GLOBAL_ALERT_DETAIL);
   const id = Number(c.req.param('id'));
-  const plant = visiblePlant(c, plantIdOfAlert(id), OWN_PLANT_ALERT);
-  const now = reportedUntil(c);
-  const alert = alertsOf(plant, now - keptSeconds, now).find(one => one.id === id);
-  if (!alert) throw new Refusal('NOT_EXIST');
+  const plant = getVisiblePlant(c, getPlantIdOfAlert(id), OWN_PLANT_ALERT);
+  const now = getLastReportTime(c);
+  const alert = findAlerts(plant, now - alertRetentionSeconds, now).find(one => one.id === id);
+  if (!alert) throw new ApiError('NOT_EXIST');
   const {device, fault, from, to} = alert;
   return c.json({
     stationName: plant.station.name,
     alertHistoryDto: {
-      alertName: alertNameIn(languageOf(c), fault),
+      alertName: getAlertName(getRequestLanguage(c), fault),
       stationId: plant.id,
       ruleId: fault.ruleId,
       level: fault.level,
@@ -131,34 +139,38 @@ alertRoutes.get('/device-s/device-alert/detail/:id{\\d+}', c => {
  */
 for (const path of ['/maintain-s/operating/alert/timeline', '/device-s/device/alert/timeline']) {
   alertRoutes.post(path, async c => {
-    signedIn(c, GLOBAL_ALERT_DETAIL);
-    const body = await bodyOf<{ruleId?: number | string; deviceId?: number | string; alertDay?: string}>(c);
+    authenticate(c, GLOBAL_ALERT_DETAIL);
+    const body = await parseJsonBody<{
+      ruleId?: number | string;
+      deviceId?: number | string;
+      alertDay?: string;
+    }>(c);
     const {plant, device} = findDevice(c, body.deviceId);
     const [, year, month, date] = /^(\d{4})(\d\d)(\d\d)$/.exec(String(body.alertDay))?.map(Number) ?? [];
-    if (!year) throw new Refusal('PARAM_ERROR');
-    const day = dayOf(year, month, date);
-    const {zone} = placeOf(plant);
+    if (!year) throw new ApiError('PARAM_ERROR');
+    const day = toDayNumber(year, month, date);
+    const {zone} = getPlantLocation(plant);
     const start = startOfDay(zone, day);
-    const end = Math.min(startOfDay(zone, day + 1), reportedUntil(c));
-    const alerts = alertsOf(plant, start, end).filter(
+    const end = Math.min(startOfDay(zone, day + 1), getLastReportTime(c));
+    const alerts = findAlerts(plant, start, end).filter(
       one => one.device === device && one.fault.ruleId === Number(body.ruleId),
     );
     return c.json(
       alerts.flatMap(({from, to = end}) => {
         const first = Math.max(from, start);
-        const count = Math.max(0, (Math.min(to, end) - first) / momentSeconds);
-        return Array.from({length: count}, (_, index) => first + index * momentSeconds);
+        const count = Math.max(0, (Math.min(to, end) - first) / sampleSeconds);
+        return Array.from({length: count}, (_, index) => first + index * sampleSeconds);
       }),
     );
   });
 }
 
 alertRoutes.post('/maintain-s/operating/station/alerting/rule-id-list', async c => {
-  const {stationIds = []} = await bodyOf<{stationIds?: (number | string)[]}>(c);
-  const now = reportedUntil(c);
+  const {stationIds = []} = await parseJsonBody<{stationIds?: (number | string)[]}>(c);
+  const now = getLastReportTime(c);
   return c.json(
     stationIds.map(stationId => {
-      const open = alertsOf(visiblePlant(c, stationId), now, now + 1);
+      const open = findAlerts(getVisiblePlant(c, stationId), now, now + 1);
       return {stationId, ruleIdList: [...new Set(open.map(({fault}) => fault.ruleId))]};
     }),
   );
@@ -166,6 +178,6 @@ alertRoutes.post('/maintain-s/operating/station/alerting/rule-id-list', async c 
 
 /** Returns the rule ids of all alerts that only the manufacturer of the device can resolve. */
 alertRoutes.get('/maintain-s/operating/ospra/alerting/rule-id-list', c => {
-  signedIn(c);
-  return c.json([faults.leakage, faults.insulation].map(({ruleId}) => String(ruleId)));
+  authenticate(c);
+  return c.json([faultTypes.leakage, faultTypes.insulation].map(({ruleId}) => String(ruleId)));
 });

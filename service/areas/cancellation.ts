@@ -1,15 +1,15 @@
-import {describeOrganisation} from '../describe';
-import {Refusal} from '../refusal';
-import {bodyOf, routes, signedIn, type ServiceContext} from '../routes';
-import {checkCode, findAccount} from '../world/identity';
-import {sameParty, type Account} from '../world/people';
+import {ApiError} from '../apiError';
+import {describeOrganisation} from '../describeParties';
+import {parseJsonBody, createRoutes, authenticate, type ServiceContext} from '../endpointHelpers';
+import {verifyCode, findAccount} from '../world/identity';
+import {isSameParty, type Account} from '../world/people';
 
 /** Cancellation of accounts, and the conditions for it. */
-export const cancellationRoutes = routes();
+export const cancellationRoutes = createRoutes();
 
 function getOwnAccount(c: ServiceContext, userId: string): Account {
-  const {account} = signedIn(c);
-  if (account.id !== Number(userId)) throw new Refusal('NOT_PERMITTED');
+  const {account} = authenticate(c);
+  if (account.id !== Number(userId)) throw new ApiError('NOT_PERMITTED');
   return account;
 }
 
@@ -22,7 +22,7 @@ function checkConditions(c: ServiceContext, account: Account) {
   const administered = organisations.filter(({adminId}) => adminId === account.id);
   const describe = (list: typeof administered) => list.map(one => describeOrganisation(c, one));
   const exisitStationOrgList = describe(
-    administered.filter(({id}) => plants.some(({owner}) => sameParty(owner, {kind: 'organisation', id}))),
+    administered.filter(({id}) => plants.some(({owner}) => isSameParty(owner, {kind: 'organisation', id}))),
   );
   const exisitDeviceOrgList = describe(
     administered.filter(({id}) => devices.some(({organisationId}) => organisationId === id)),
@@ -34,7 +34,7 @@ function checkConditions(c: ServiceContext, account: Account) {
         departments.filter(one => one.organisationId === id).length > 1,
     ),
   );
-  const exisitUserStationRel = plants.some(({owner}) => sameParty(owner, {kind: 'user', id: account.id}));
+  const exisitUserStationRel = plants.some(({owner}) => isSameParty(owner, {kind: 'user', id: account.id}));
   return {
     pass:
       !exisitStationOrgList.length &&
@@ -57,11 +57,11 @@ type Cancellation = {captcha?: string; identifier?: string; identityType?: numbe
 cancellationRoutes.post('/user-s/cancel/:userId', async c => {
   const {world} = c.var;
   const account = getOwnAccount(c, c.req.param('userId'));
-  const {captcha, identifier = '', identityType} = await bodyOf<Cancellation>(c);
+  const {captcha, identifier = '', identityType} = await parseJsonBody<Cancellation>(c);
   if (findAccount(world, identifier, Number(identityType)) !== account)
-    throw new Refusal('ACCOUNT_NOT_EXIST');
-  checkCode(world, identifier, captcha, 'confirm_code');
-  if (!checkConditions(c, account).pass) throw new Refusal('CANCEL_ACCOUNT_NOT_ALLOWED');
+    throw new ApiError('ACCOUNT_NOT_EXIST');
+  verifyCode(world, identifier, captcha, 'confirm_code');
+  if (!checkConditions(c, account).pass) throw new ApiError('CANCEL_ACCOUNT_NOT_ALLOWED');
 
   world.accounts = world.accounts.filter(one => one !== account);
   world.memberships = world.memberships.filter(one => one.accountId !== account.id);

@@ -1,14 +1,14 @@
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {PermissionType} from '@/foundation/enums/permission';
+import {ApiError} from '../apiError';
 import {findDevice} from '../deviceAccess';
-import {reportedUntil} from '../plantFilter';
-import {Refusal} from '../refusal';
-import {bodyOf, routes, signedIn, type ServiceContext} from '../routes';
-import {DeviceState, stateOf} from '../world/devices/states';
+import {authenticate, createRoutes, parseJsonBody, type ServiceContext} from '../endpointHelpers';
+import {getLastReportTime} from '../plantFilter';
+import {DeviceState, getDeviceState} from '../world/devices/states';
 
 /** Remote control of inverters: a page for web views, and the endpoints to which it sends commands. */
-export const deviceControlRoutes = routes();
+export const deviceControlRoutes = createRoutes();
 
 /**
  * The page's address contains a token. These headers keep it out of caches and out of the `Referer` of other
@@ -23,10 +23,14 @@ deviceControlRoutes.get('/application/deviceControl', c => {
 const workModes = ['selfUse', 'feedIn', 'backup'];
 
 function getControllableDevice(c: ServiceContext) {
-  signedIn(c, PermissionType.GLOBAL_DEVICE_CONTROL);
+  authenticate(c, PermissionType.GLOBAL_DEVICE_CONTROL);
   const {plant, device} = findDevice(c, c.req.param('id'));
-  if (device.kind !== 'INVERTER' || !device.since) throw new Refusal('DEVICE_TYPE_NOT_MATCH');
-  return {plant, device, isOnline: stateOf(plant, device, reportedUntil(c)).state !== DeviceState.offline};
+  if (device.kind !== 'INVERTER' || !device.since) throw new ApiError('DEVICE_TYPE_NOT_MATCH');
+  return {
+    plant,
+    device,
+    isOnline: getDeviceState(plant, device, getLastReportTime(c)).state !== DeviceState.offline,
+  };
 }
 
 const commandPath = '/order-s/order/action/control/:id{\\d+}';
@@ -40,9 +44,9 @@ deviceControlRoutes.get(commandPath, c => {
 /** Changes the work mode of an inverter or restarts it. The inverter has to be online. */
 deviceControlRoutes.post(commandPath, async c => {
   const {device, isOnline} = getControllableDevice(c);
-  const {workMode, restart} = await bodyOf<{workMode?: string; restart?: boolean}>(c);
-  if (workMode !== undefined && !workModes.includes(workMode)) throw new Refusal('PARAM_ERROR');
-  if (!isOnline) throw new Refusal('DEVICE_IS_NOT_EVER_ONLINE_OR_NOT_UNDER_THIS_STATION');
+  const {workMode, restart} = await parseJsonBody<{workMode?: string; restart?: boolean}>(c);
+  if (workMode !== undefined && !workModes.includes(workMode)) throw new ApiError('PARAM_ERROR');
+  if (!isOnline) throw new ApiError('DEVICE_IS_NOT_EVER_ONLINE_OR_NOT_UNDER_THIS_STATION');
   if (workMode) device.workMode = workMode;
   if (restart) device.restartedAt = Math.floor(c.var.world.now() / 1000);
   return c.json(true);

@@ -1,56 +1,63 @@
 import {PermissionType} from '@/foundation/enums/permission';
-import {describeDevice, describePlantDevice, type Found} from '../deviceAccess';
-import {visiblePlant, visiblePlants} from '../plantAccess';
-import {reportedUntil} from '../plantFilter';
-import {Refusal} from '../refusal';
-import {bodyOf, matches, pageOf, routes, signedIn, type ServiceContext} from '../routes';
-import {deviceKinds, ofKind, productIds, type DeviceKind} from '../world/devices/devices';
-import {stateOf} from '../world/devices/states';
+import {ApiError} from '../apiError';
+import {describeDevice, describePlantDevice, type DeviceWithPlant} from '../deviceAccess';
+import {
+  parseJsonBody,
+  matchesKeyword,
+  getRequestedPage,
+  createRoutes,
+  authenticate,
+  type ServiceContext,
+} from '../endpointHelpers';
+import {getVisiblePlant, getVisiblePlants} from '../plantAccess';
+import {getLastReportTime} from '../plantFilter';
+import {deviceKinds, filterByKind, productIds, type DeviceKind} from '../world/devices/devices';
+import {getDeviceState} from '../world/devices/states';
 import type {Plant} from '../world/plants';
 
 /** Lists of devices: all devices of one kind, or the devices of one plant. */
-export const deviceListRoutes = routes();
+export const deviceListRoutes = createRoutes();
 
 const {GLOBAL_DEVICE, GLOBAL_PLANT_DEVICE, OWN_PLANT_DEVICE} = PermissionType;
 
-function sortBySerialNumber(c: ServiceContext, found: Found[]): Found[] {
+function sortBySerialNumber(c: ServiceContext, found: DeviceWithPlant[]): DeviceWithPlant[] {
   const sign = c.req.query('order.direction') === 'ASC' ? 1 : -1;
   return found.sort((one, other) => sign * one.device.sn.localeCompare(other.device.sn));
 }
 
 deviceListRoutes.get('/maintain-s/operating/system/device/:kind/list', c => {
-  signedIn(c, GLOBAL_DEVICE);
-  const found = visiblePlants(c, OWN_PLANT_DEVICE).flatMap(plant =>
-    ofKind(plant.devices, c.req.param('kind') as DeviceKind)
-      .filter(({sn, name}) => matches(c.req.query('sn'), sn, name))
+  authenticate(c, GLOBAL_DEVICE);
+  const found = getVisiblePlants(c, OWN_PLANT_DEVICE).flatMap(plant =>
+    filterByKind(plant.devices, c.req.param('kind') as DeviceKind)
+      .filter(({sn, name}) => matchesKeyword(c.req.query('sn'), sn, name))
       .map(device => ({plant, device})),
   );
-  const {total, data} = pageOf(c, sortBySerialNumber(c, found));
+  const {total, data} = getRequestedPage(c, sortBySerialNumber(c, found));
   return c.json({total, data: data.map(one => describeDevice(c, one))});
 });
 
 const getPlantForDeviceList = (c: ServiceContext): Plant => {
-  signedIn(c, GLOBAL_PLANT_DEVICE);
-  return visiblePlant(c, c.req.param('id') ?? '', OWN_PLANT_DEVICE);
+  authenticate(c, GLOBAL_PLANT_DEVICE);
+  return getVisiblePlant(c, c.req.param('id') ?? '', OWN_PLANT_DEVICE);
 };
 
 /** Returns the devices of a plant, filtered by kind and by the state and serial number in the query, if given. */
-function findDevicesOfPlant(c: ServiceContext, plant: Plant, kind: string | undefined): Found[] {
+function findDevicesOfPlant(c: ServiceContext, plant: Plant, kind: string | undefined): DeviceWithPlant[] {
   const state = c.req.query('deviceStatus') ?? c.req.query('deviceState');
-  const now = reportedUntil(c);
+  const now = getLastReportTime(c);
   return plant.devices
     .filter(
       device =>
         (!kind || device.kind === kind) &&
-        (!state || stateOf(plant, device, now).state === Number(state)) &&
-        matches(c.req.query('sn'), device.sn, device.name),
+        (!state || getDeviceState(plant, device, now).state === Number(state)) &&
+        matchesKeyword(c.req.query('sn'), device.sn, device.name),
     )
     .map(device => ({plant, device}));
 }
 
 deviceListRoutes.get('/maintain-s/fast/device/:id{\\d+}/device-types', c => {
   const {devices} = getPlantForDeviceList(c);
-  return c.json(deviceKinds.filter(kind => ofKind(devices, kind).length > 0));
+  return c.json(deviceKinds.filter(kind => filterByKind(devices, kind).length > 0));
 });
 
 deviceListRoutes.get('/maintain-s/fast/device/:id{\\d+}/device-list', c =>
@@ -70,15 +77,15 @@ for (const [path, kind] of [
 ] as const) {
   deviceListRoutes.get(`/maintain-s/operating/station/:id{\\d+}/${path}`, c => {
     const found = findDevicesOfPlant(c, getPlantForDeviceList(c), kind ?? c.req.query('deviceType'));
-    const {total, data} = pageOf(c, sortBySerialNumber(c, found));
+    const {total, data} = getRequestedPage(c, sortBySerialNumber(c, found));
     return c.json({total, data: data.map(found => describePlantDevice(c, found))});
   });
 }
 
 /** Returns for each product id whether its devices support remote control (`'1'`) or not (`'0'`). */
 deviceListRoutes.post('/order-s/order/manager/check-product-support', async c => {
-  signedIn(c);
-  const ids = await bodyOf<(number | string)[]>(c);
-  if (!Array.isArray(ids)) throw new Refusal('PARAM_ERROR');
+  authenticate(c);
+  const ids = await parseJsonBody<(number | string)[]>(c);
+  if (!Array.isArray(ids)) throw new ApiError('PARAM_ERROR');
   return c.json(Object.fromEntries(ids.map(id => [id, Number(id) === productIds.INVERTER ? '1' : '0'])));
 });

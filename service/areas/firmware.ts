@@ -1,30 +1,46 @@
 import {PermissionType} from '@/foundation/enums/permission';
-import {findDevice, type Found} from '../deviceAccess';
-import {Refusal} from '../refusal';
-import {bodyOf, inOrder, matches, pageOf, pageIn, routes, signedIn, type ServiceContext} from '../routes';
+import {ApiError} from '../apiError';
+import {findDevice, type DeviceWithPlant} from '../deviceAccess';
+import {
+  parseJsonBody,
+  sortRows,
+  matchesKeyword,
+  getRequestedPage,
+  paginate,
+  createRoutes,
+  authenticate,
+  type ServiceContext,
+} from '../endpointHelpers';
 import {deviceKinds, productIds} from '../world/devices/devices';
-import {isOver, outcomeOf, standOf, upgradesOf, versionOf, type Upgrade} from '../world/devices/firmware';
-import {placeOf} from '../world/plants';
+import {
+  isUpgradeFinished,
+  determineUpgradeOutcome,
+  getUpgradeProgress,
+  getUpgrades,
+  getFirmwareVersion,
+  type Upgrade,
+} from '../world/devices/firmware';
+import {getPlantLocation} from '../world/plants';
 
 /** Firmware upgrades: which devices support them, the available packages, and the upgrade log. */
-export const firmwareRoutes = routes();
+export const firmwareRoutes = createRoutes();
 
 /** Returns a device whose firmware the caller may upgrade, or throws. */
-function getDeviceToUpgrade(c: ServiceContext, id: number | string | undefined): Found {
-  signedIn(c, PermissionType.GLOBAL_DEVICE_UPDATE);
+function getDeviceToUpgrade(c: ServiceContext, id: number | string | undefined): DeviceWithPlant {
+  authenticate(c, PermissionType.GLOBAL_DEVICE_UPDATE);
   return findDevice(c, id);
 }
 
 /**
  * Returns whether a device can be upgraded. 1: yes, 2: never activated, 5: not supported, 6: no firmware available.
  */
-function getUpgradeSupport({device}: Found): number {
+function getUpgradeSupport({device}: DeviceWithPlant): number {
   if (!device.since) return 2;
   return {INVERTER: 1, COLLECTOR: 1, METER: 5, BATTERY: 6}[device.kind];
 }
 
 firmwareRoutes.post('/order-s/order/action/upgrade/check-auth', async c => {
-  const {deviceIds = []} = await bodyOf<{deviceIds?: (number | string)[]}>(c);
+  const {deviceIds = []} = await parseJsonBody<{deviceIds?: (number | string)[]}>(c);
   return c.json({
     data: Object.fromEntries(deviceIds.map(id => [id, getUpgradeSupport(getDeviceToUpgrade(c, id))])),
   });
@@ -33,7 +49,7 @@ firmwareRoutes.post('/order-s/order/action/upgrade/check-auth', async c => {
 /** Returns the firmware versions of all components of a device. The response is text that contains JSON. */
 firmwareRoutes.get('/order-s/order/action/device/:id{\\d+}/version', c => {
   const {device} = getDeviceToUpgrade(c, c.req.param('id'));
-  const main = {name: 'ARM', version: versionOf(c.var.world.firmware, device, c.var.world.now())};
+  const main = {name: 'ARM', version: getFirmwareVersion(c.var.world.firmware, device, c.var.world.now())};
   const others = [
     {name: 'DSP', version: '2.11'},
     {name: 'Safety', version: '1.05'},
@@ -66,13 +82,13 @@ firmwareRoutes.get('/product-s/upgrade-mode/list', c => {
 type PackageQuery = {productKey?: number | string; name?: string};
 
 firmwareRoutes.post('/order-s/order/firmware/v2/ref-list', async c => {
-  signedIn(c, PermissionType.GLOBAL_DEVICE_UPDATE);
-  const {productKey, name} = await bodyOf<PackageQuery>(c);
+  authenticate(c, PermissionType.GLOBAL_DEVICE_UPDATE);
+  const {productKey, name} = await parseJsonBody<PackageQuery>(c);
   const kind = deviceKinds.find(one => productIds[one] === Number(productKey));
-  const found = kind ? c.var.world.firmware.releases[kind].filter(one => matches(name, one.name)) : [];
-  const {total, data} = pageOf(
+  const found = kind ? c.var.world.firmware.releases[kind].filter(one => matchesKeyword(name, one.name)) : [];
+  const {total, data} = getRequestedPage(
     c,
-    inOrder(c, found, ({date}) => date),
+    sortRows(c, found, ({date}) => date),
   );
   return c.json({
     total,
@@ -86,7 +102,7 @@ firmwareRoutes.post('/order-s/order/firmware/v2/ref-list', async c => {
 });
 
 /** Returns the names of up to five accounts of the plant's owner, to whom past upgrades are attributed. */
-function getOperatorNames(c: ServiceContext, {plant: {owner}}: Found): string[] {
+function getOperatorNames(c: ServiceContext, {plant: {owner}}: DeviceWithPlant): string[] {
   const {accounts, memberships} = c.var.world;
   const ids =
     owner.kind === 'user'
@@ -95,12 +111,12 @@ function getOperatorNames(c: ServiceContext, {plant: {owner}}: Found): string[] 
   return ids.slice(0, 5).map(id => accounts.find(one => one.id === id)?.name ?? '');
 }
 
-const getUpgradeHistory = (c: ServiceContext, found: Found) =>
-  upgradesOf(c.var.world.firmware, found.device, getOperatorNames(c, found));
+const getUpgradeHistory = (c: ServiceContext, found: DeviceWithPlant) =>
+  getUpgrades(c.var.world.firmware, found.device, getOperatorNames(c, found));
 
-function describeUpgrade(c: ServiceContext, {plant, device}: Found, upgrade: Upgrade) {
+function describeUpgrade(c: ServiceContext, {plant, device}: DeviceWithPlant, upgrade: Upgrade) {
   const {release, begin, timeout, operator} = upgrade;
-  const {status, progress, error = null, lastReportTime} = standOf(upgrade, c.var.world.now());
+  const {status, progress, error = null, lastReportTime} = getUpgradeProgress(upgrade, c.var.world.now());
   return {
     deviceId: device.id,
     deviceSn: device.sn,
@@ -114,7 +130,7 @@ function describeUpgrade(c: ServiceContext, {plant, device}: Found, upgrade: Upg
     orderTimeout: timeout / 1000,
     createTime: begin,
     updateTime: lastReportTime,
-    deviceTimezone: placeOf(plant).zone,
+    deviceTimezone: getPlantLocation(plant).zone,
     createByName: operator,
   };
 }
@@ -129,12 +145,12 @@ firmwareRoutes.get('/order-s/order/action/last', c => {
 type UpgradeLogQuery = {deviceId?: number | string; status?: string; page?: number; size?: number};
 
 firmwareRoutes.post('/order-s/order/action/upgradeRecords', async c => {
-  const {deviceId, status, page, size} = await bodyOf<UpgradeLogQuery>(c);
+  const {deviceId, status, page, size} = await parseJsonBody<UpgradeLogQuery>(c);
   const found = getDeviceToUpgrade(c, deviceId);
   const records = getUpgradeHistory(c, found)
     .map(upgrade => describeUpgrade(c, found, upgrade))
     .filter(record => !status || record.status === Number(status));
-  return c.json(pageIn(records, page, size));
+  return c.json(paginate(records, page, size));
 });
 
 type UpgradeCommand = {
@@ -146,28 +162,33 @@ type UpgradeCommand = {
 };
 
 firmwareRoutes.post('/order-s/order/action/upgrade/send', async c => {
-  const {deviceId, firmwareId, upgradeModeCode = REMOTE, orderTimeout} = await bodyOf<UpgradeCommand>(c);
+  const {
+    deviceId,
+    firmwareId,
+    upgradeModeCode = REMOTE,
+    orderTimeout,
+  } = await parseJsonBody<UpgradeCommand>(c);
   const found = getDeviceToUpgrade(c, deviceId);
   const {plant, device} = found;
   const {releases, upgrades} = c.var.world.firmware;
   const release = releases[device.kind].find(({id}) => id === firmwareId);
   const timeout = Number(orderTimeout) * 1000;
   const now = c.var.world.now();
-  if (getUpgradeSupport(found) !== 1) throw new Refusal('OR_CONTROL_OR_UPGRADE_NOT_SUPPORT_ERROR');
-  if (!release) throw new Refusal('OR_FIRMWARE_NOT_VALID');
-  if (!timeout) throw new Refusal('OR_PARAM_ERROR');
-  if (upgradeModeCode !== REMOTE) throw new Refusal('OR_INVERTER_UPGRADE_MODE_NOT_SUPPORT');
-  if (upgrades.some(one => one.deviceId === device.id && !isOver(one, now))) {
-    throw new Refusal('OR_THERE_ARE_ORDER_BEING_SENT');
+  if (getUpgradeSupport(found) !== 1) throw new ApiError('OR_CONTROL_OR_UPGRADE_NOT_SUPPORT_ERROR');
+  if (!release) throw new ApiError('OR_FIRMWARE_NOT_VALID');
+  if (!timeout) throw new ApiError('OR_PARAM_ERROR');
+  if (upgradeModeCode !== REMOTE) throw new ApiError('OR_INVERTER_UPGRADE_MODE_NOT_SUPPORT');
+  if (upgrades.some(one => one.deviceId === device.id && !isUpgradeFinished(one, now))) {
+    throw new ApiError('OR_THERE_ARE_ORDER_BEING_SENT');
   }
-  const operator = signedIn(c).account.name;
+  const operator = authenticate(c).account.name;
   upgrades.push({
     deviceId: device.id,
     release,
     begin: now,
     timeout,
     operator,
-    outcome: outcomeOf(plant, device, now),
+    outcome: determineUpgradeOutcome(plant, device, now),
   });
   return c.json(true);
 });

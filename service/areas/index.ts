@@ -1,24 +1,22 @@
 import {accountRoutes} from './accounts';
 import {alertRoutes} from './alerts';
+import {appInfoRoutes} from './appInfo';
 import {cancellationRoutes} from './cancellation';
-import {codeRoutes} from './codes';
 import {deviceControlRoutes} from './deviceControl';
+import {deviceDetailRoutes} from './deviceDetails';
 import {deviceListRoutes} from './deviceLists';
-import {devicePageRoutes} from './devicePage';
 import {firmwareRoutes} from './firmware';
 import {loggerRoutes} from './loggers';
 import {mapPageRoutes} from './mapPages';
 import {mapRoutes} from './maps';
-import {noticeRoutes} from './notices';
 import {notificationRoutes} from './notifications';
 import {organisationRoutes} from './organisations';
-import {otherCentreRoutes} from './otherCentres';
+import {otherDataCentreRoutes} from './otherDataCentre';
 import {overviewRoutes} from './overview';
-import {pageRoutes} from './pages';
+import {plantDetailRoutes} from './plantDetails';
 import {plantDeviceRoutes} from './plantDevices';
 import {plantHistoryRoutes} from './plantHistory';
 import {plantListRoutes} from './plantList';
-import {plantPageRoutes} from './plantPage';
 import {plantPictureRoutes} from './plantPictures';
 import {plantRoutes} from './plants';
 import {regionRoutes} from './regions';
@@ -29,27 +27,29 @@ import {selfCheckRoutes} from './selfCheck';
 import {tagRoutes} from './tags';
 import {tokenRoutes} from './tokens';
 import {uploadRoutes} from './uploads';
+import {verificationCodeRoutes} from './verificationCodes';
 import {weatherRoutes} from './weather';
+import {webPageRoutes} from './webPages';
 
-export const areas = [
+export const allRoutes = [
   tokenRoutes,
-  codeRoutes,
+  verificationCodeRoutes,
   registrationRoutes,
   accountRoutes,
   cancellationRoutes,
-  otherCentreRoutes,
+  otherDataCentreRoutes,
   organisationRoutes,
   relationRoutes,
   roleRoutes,
   plantListRoutes,
   tagRoutes,
   overviewRoutes,
-  plantPageRoutes,
+  plantDetailRoutes,
   plantPictureRoutes,
   plantHistoryRoutes,
   plantRoutes,
   deviceListRoutes,
-  devicePageRoutes,
+  deviceDetailRoutes,
   loggerRoutes,
   plantDeviceRoutes,
   deviceControlRoutes,
@@ -59,9 +59,9 @@ export const areas = [
   notificationRoutes,
   regionRoutes,
   weatherRoutes,
-  noticeRoutes,
+  appInfoRoutes,
   uploadRoutes,
   mapRoutes,
   mapPageRoutes,
-  pageRoutes,
+  webPageRoutes,
 ];

@@ -1,22 +1,22 @@
-import {findBySerialNumber} from '../deviceAccess';
-import {reportedUntil} from '../plantFilter';
-import {Refusal} from '../refusal';
-import {routes, signedIn, type ServiceContext} from '../routes';
-import {kindOfSerialNumber} from '../world/devices/devices';
-import {models} from '../world/devices/models';
-import {DeviceState, stateOf} from '../world/devices/states';
+import {ApiError} from '../apiError';
+import {findDeviceBySerialNumber} from '../deviceAccess';
+import {authenticate, createRoutes, type ServiceContext} from '../endpointHelpers';
+import {getLastReportTime} from '../plantFilter';
+import {deviceModels} from '../world/devices/deviceModels';
+import {getKindBySerialNumber} from '../world/devices/devices';
+import {DeviceState, getDeviceState} from '../world/devices/states';
 
 /**
  * Information about devices by serial number, mainly data loggers. Includes new ones that belong to no plant yet.
  */
-export const loggerRoutes = routes();
+export const loggerRoutes = createRoutes();
 
 function describeConfiguration(c: ServiceContext) {
-  signedIn(c);
+  authenticate(c);
   const deviceSn = c.req.param('sn') ?? '';
-  const kind = kindOfSerialNumber(deviceSn);
-  if (!kind) throw new Refusal('DEVICE_NOT_FOUND');
-  const {type, model, hardware, firmware} = models[kind];
+  const kind = getKindBySerialNumber(deviceSn);
+  if (!kind) throw new ApiError('DEVICE_NOT_FOUND');
+  const {type, model, hardware, firmware} = deviceModels[kind];
   const isLogger = kind === 'COLLECTOR';
   return c.json({
     deviceSn,
@@ -24,7 +24,9 @@ function describeConfiguration(c: ServiceContext) {
     model,
     hardwareVersion: hardware,
     initFirmwareVersion: firmware,
-    communicationMode: isLogger ? (findBySerialNumber(c, deviceSn)?.device.communicationMode ?? '2') : null,
+    communicationMode: isLogger
+      ? (findDeviceBySerialNumber(c, deviceSn)?.device.communicationMode ?? '2')
+      : null,
     // How installers set up the data logger. 4: over Bluetooth, 1: over its own hotspot. In the demonstration,
     // every third serial number has Bluetooth.
     networkingConfig: isLogger ? (Number(deviceSn) % 3 === 0 ? 4 : 1) : null,
@@ -38,9 +40,9 @@ loggerRoutes.get('/deviceConfig-s/mix/config/device/:sn', describeConfiguration)
 
 /** Returns when a data logger last reported, in epoch seconds, or 0 if it never has. */
 loggerRoutes.get('/device-s/device/deviceMsg/:sn', c => {
-  signedIn(c);
-  const found = findBySerialNumber(c, c.req.param('sn'));
-  return c.json({lastDate: found ? stateOf(found.plant, found.device, reportedUntil(c)).time : 0});
+  authenticate(c);
+  const found = findDeviceBySerialNumber(c, c.req.param('sn'));
+  return c.json({lastDate: found ? getDeviceState(found.plant, found.device, getLastReportTime(c)).time : 0});
 });
 
 /**
@@ -48,9 +50,9 @@ loggerRoutes.get('/device-s/device/deviceMsg/:sn', c => {
  * overdue card.
  */
 loggerRoutes.get('/sim/info-by-sn', c => {
-  signedIn(c);
-  const found = findBySerialNumber(c, c.req.query('sn') ?? '');
+  authenticate(c);
+  const found = findDeviceBySerialNumber(c, c.req.query('sn') ?? '');
   if (!found) return c.json({showStatus: '1'});
-  const {state} = stateOf(found.plant, found.device, reportedUntil(c));
+  const {state} = getDeviceState(found.plant, found.device, getLastReportTime(c));
   return c.json({showStatus: state === DeviceState.offline ? '3' : '2'});
 });

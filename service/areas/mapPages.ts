@@ -1,15 +1,15 @@
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
-import {routes} from '../routes';
+import {createRoutes} from '../endpointHelpers';
 import {regionName} from '../world/languages';
-import {outlinesForMaps} from '../world/outlines';
+import {createMapOutlines} from '../world/outlines';
 import {regions} from '../world/regions';
 
 /**
  * The map page on which users select the location of a plant, with its scripts and data. It needs no external map
  * service.
  */
-export const mapPageRoutes = routes();
+export const mapPageRoutes = createRoutes();
 
 const basePath = '/map-pages/v1';
 const readPageFile = (file: string) => readFileSync(join(__dirname, '../pages/map', file), 'utf8');
@@ -25,7 +25,7 @@ mapPageRoutes.get(`${basePath}/scripts/:name{[a-z]+}`, async c => {
   return c.body(outputText, 200, {'content-type': 'text/javascript; charset=utf-8'});
 });
 
-mapPageRoutes.get(`${basePath}/outlines.json`, c => c.json(outlinesForMaps()));
+mapPageRoutes.get(`${basePath}/outlines.json`, c => c.json(createMapOutlines()));
 
 mapPageRoutes.get(`${basePath}/places.json`, c =>
   c.json(

@@ -1,12 +1,12 @@
-import {matches, routes} from '../routes';
+import {createRoutes, matchesKeyword} from '../endpointHelpers';
 import {regionName} from '../world/languages';
-import {regionChain, regions, regionsAt, type Region} from '../world/regions';
+import {findRegionsAt, getRegionWithParents, type Region, regions} from '../world/regions';
 
 /**
  * Place search and addresses in the formats of three map services. The demonstration only knows regions, no
  * streets.
  */
-export const mapRoutes = routes();
+export const mapRoutes = createRoutes();
 
 /** Formats a region and its parents as an address: the smallest region first, in Chinese the largest. */
 function formatAddress(language: string, chain: Region[]): string {
@@ -35,12 +35,12 @@ function findPlaces(keywords: string, language: string) {
     .filter(region =>
       [regionName(language, region), region.name ?? []]
         .flat()
-        .some(name => matches(keywords, name) || containsName(keywords, name)),
+        .some(name => matchesKeyword(keywords, name) || containsName(keywords, name)),
     )
     .sort((one, other) => other.level - one.level)
     .map(region => ({
       name: regionName(language, region),
-      address: formatAddress(language, regionChain(region)),
+      address: formatAddress(language, getRegionWithParents(region)),
       latitude: region.latitude,
       longitude: region.longitude,
     }));
@@ -55,7 +55,7 @@ function findPlaces(keywords: string, language: string) {
 function findAddress(position: string, order: 'lat,lon' | 'lon,lat', language: string): string {
   const [one = NaN, other = NaN] = position.split(',').map(Number);
   const [latitude, longitude] = order === 'lat,lon' ? [one, other] : [other, one];
-  return formatAddress(language, regionsAt(latitude, longitude));
+  return formatAddress(language, findRegionsAt(latitude, longitude));
 }
 
 mapRoutes.get('/amap/v3/place/text', c => {

@@ -1,10 +1,10 @@
 import {PermissionType} from '@/foundation/enums/permission';
-import {Refusal} from '../refusal';
-import {bodyOf, routes, signedIn, type ServiceContext} from '../routes';
+import {ApiError} from '../apiError';
+import {authenticate, createRoutes, parseJsonBody, type ServiceContext} from '../endpointHelpers';
 import type {NotificationRule} from '../world/world';
 
 /** Rules for alert notifications: recipients, frequency and channels. */
-export const notificationRoutes = routes();
+export const notificationRoutes = createRoutes();
 
 const {MANAGE_MESSAGE_ALTER} = PermissionType;
 
@@ -17,7 +17,7 @@ const defaultRules = [
 
 /** Returns the notification rules of the caller's organisation or account, one for each alert level. */
 function getRules(c: ServiceContext): NotificationRule[] {
-  const {account, party, organisation} = signedIn(c);
+  const {account, party, organisation} = authenticate(c);
   const {accounts, notificationRules} = c.var.world;
   const recipient = accounts.find(({id}) => id === organisation?.adminId) ?? account;
   return (
@@ -37,9 +37,9 @@ function getRules(c: ServiceContext): NotificationRule[] {
 notificationRoutes.get('/message-s/rule/default-rule', c => c.json(getRules(c)));
 
 notificationRoutes.put('/message-s/rule/default-rule', async c => {
-  const {party} = signedIn(c, MANAGE_MESSAGE_ALTER);
-  const rules = await bodyOf<NotificationRule[]>(c);
-  if (!Array.isArray(rules) || !rules.length) throw new Refusal('PARAM_ERROR');
+  const {party} = authenticate(c, MANAGE_MESSAGE_ALTER);
+  const rules = await parseJsonBody<NotificationRule[]>(c);
+  if (!Array.isArray(rules) || !rules.length) throw new ApiError('PARAM_ERROR');
   const currentRules = getRules(c);
   const changed = currentRules.map(rule => ({...rule, ...rules.find(({level}) => level === rule.level)}));
   c.var.world.notificationRules.set(`${party.kind} ${party.id}`, changed);
@@ -51,7 +51,7 @@ notificationRoutes.put('/message-s/rule/default-rule', async c => {
  * service sends none.
  */
 notificationRoutes.get('/message-s/rule/channel-message-statistics', c => {
-  signedIn(c);
+  authenticate(c);
   return c.json([
     {sendChannel: 'MAIL', permitNumLeft: 486},
     {sendChannel: 'SMS', permitNumLeft: 42},
@@ -59,7 +59,7 @@ notificationRoutes.get('/message-s/rule/channel-message-statistics', c => {
 });
 
 notificationRoutes.get('/message-s/rule/channel-config', c => {
-  signedIn(c);
+  authenticate(c);
   return c.json({
     hasChannelOfEmail: true,
     hasChannelOfSms: true,

@@ -1,28 +1,33 @@
 import {PermissionType} from '@/foundation/enums/permission';
-import {describeMember, describeOrganisation, describeUser, describeWithAdmin} from '../describe';
-import {Refusal} from '../refusal';
+import {ApiError} from '../apiError';
 import {
-  bodyOf,
-  inOrder,
-  matches,
-  pageOf,
-  relationTo,
-  routes,
-  signedIn,
-  signedInMember,
+  describeMember,
+  describeOrganisation,
+  describeOrganisationWithAdmin,
+  describeUser,
+} from '../describeParties';
+import {
+  authenticate,
+  authenticateMember,
+  createRoutes,
+  describeRelation,
+  getRequestedPage,
+  matchesKeyword,
+  parseJsonBody,
   type ServiceContext,
-} from '../routes';
-import {checkNames} from '../world/founding';
+  sortRows,
+} from '../endpointHelpers';
 import {isRegistered} from '../world/identity';
-import type {LocalName, Organisation} from '../world/people';
+import type {LocalisedName, Organisation} from '../world/people';
+import {validateOrganisationNames} from '../world/registration';
 
 /** The caller's organisation with its departments and members, and the search for other users and organisations. */
-export const organisationRoutes = routes();
+export const organisationRoutes = createRoutes();
 
 const {MANAGE_ORG_MEMBER_LIST, MANAGE_RELATION_BUSINESS_EDIT} = PermissionType;
 
 organisationRoutes.get('/user-s/acc/org/my', c => {
-  const {account} = signedIn(c);
+  const {account} = authenticate(c);
   const {organisations, memberships} = c.var.world;
   const own = memberships.filter(one => one.accountId === account.id).map(one => one.organisationId);
   return c.json(
@@ -36,32 +41,37 @@ organisationRoutes.get('/user-s/acc/org/my', c => {
 });
 
 organisationRoutes.get('/user-s/acc/org', c => {
-  const member = signedInMember(c);
-  return c.json(describeWithAdmin(c, member, member.organisation));
+  const member = authenticateMember(c);
+  return c.json(describeOrganisationWithAdmin(c, member, member.organisation));
 });
 
 /** Replaces the whole record of the organisation, except its id and administrator. */
 organisationRoutes.post('/user-s/acc/org/my', async c => {
-  const {organisation} = signedInMember(c, MANAGE_RELATION_BUSINESS_EDIT);
-  const {nameList, org = {}} = await bodyOf<{nameList?: LocalName[]; org?: Partial<Organisation>}>(c);
+  const {organisation} = authenticateMember(c, MANAGE_RELATION_BUSINESS_EDIT);
+  const {nameList, org = {}} = await parseJsonBody<{nameList?: LocalisedName[]; org?: Partial<Organisation>}>(
+    c,
+  );
   const {id, adminId} = organisation;
-  if (org.id !== undefined && Number(org.id) !== id) throw new Refusal('NOT_PERMITTED');
+  if (org.id !== undefined && Number(org.id) !== id) throw new ApiError('NOT_PERMITTED');
   const {world} = c.var;
-  const names = checkNames(world, nameList, organisation);
+  const names = validateOrganisationNames(world, nameList, organisation);
   const replacement = {...org, id, adminId, nameList: names} as Organisation;
   world.organisations = world.organisations.map(one => (one === organisation ? replacement : one));
   return c.json({});
 });
 
 organisationRoutes.post('/user-s/acc/org/my/logo', async c => {
-  const {organisation} = signedInMember(c, MANAGE_RELATION_BUSINESS_EDIT);
-  const {logoUrl = '', originalLogo = logoUrl} = await bodyOf<{logoUrl?: string; originalLogo?: string}>(c);
+  const {organisation} = authenticateMember(c, MANAGE_RELATION_BUSINESS_EDIT);
+  const {logoUrl = '', originalLogo = logoUrl} = await parseJsonBody<{
+    logoUrl?: string;
+    originalLogo?: string;
+  }>(c);
   Object.assign(organisation, {logo: logoUrl, originalLogo});
   return c.json({});
 });
 
 organisationRoutes.get('/user-s/acc/group/structure', c => {
-  const {organisation} = signedInMember(c);
+  const {organisation} = authenticateMember(c);
   const {departments, memberships} = c.var.world;
   return c.json(
     departments
@@ -82,7 +92,7 @@ function getDepartmentTreeIds(c: ServiceContext, departmentId: number): number[]
 }
 
 organisationRoutes.get('/user-s/acc/org/users', c => {
-  const {organisation} = signedInMember(c, MANAGE_ORG_MEMBER_LIST);
+  const {organisation} = authenticateMember(c, MANAGE_ORG_MEMBER_LIST);
   const {accounts, memberships} = c.var.world;
   const {selectGroupId, roleId, name} = c.req.query();
   const wanted = selectGroupId ? getDepartmentTreeIds(c, Number(selectGroupId)) : undefined;
@@ -91,57 +101,63 @@ organisationRoutes.get('/user-s/acc/org/users', c => {
       one.organisationId === organisation.id &&
       (!wanted || wanted.includes(one.departmentId)) &&
       (!roleId || one.roleId === Number(roleId)) &&
-      matches(name, accounts.find(({id}) => id === one.accountId)?.name ?? ''),
+      matchesKeyword(name, accounts.find(({id}) => id === one.accountId)?.name ?? ''),
   );
-  const {total, data} = pageOf(
+  const {total, data} = getRequestedPage(
     c,
-    inOrder(c, members, one => one.accountId),
+    sortRows(c, members, one => one.accountId),
   );
   return c.json({total, data: data.map(one => describeMember(c, one))});
 });
 
 organisationRoutes.get('/user-s/acc/org/user/:memberId', c => {
-  const {organisation} = signedInMember(c, MANAGE_ORG_MEMBER_LIST);
+  const {organisation} = authenticateMember(c, MANAGE_ORG_MEMBER_LIST);
   const member = c.var.world.memberships.find(
     one => one.organisationId === organisation.id && one.accountId === Number(c.req.param('memberId')),
   );
-  if (!member) throw new Refusal('USER_NOT_EXIST_IN_ORGANIZATION');
+  if (!member) throw new ApiError('USER_NOT_EXIST_IN_ORGANIZATION');
   return c.json(describeMember(c, member));
 });
 
 organisationRoutes.get('/user-s/acc/users', c => {
-  const caller = signedIn(c);
+  const caller = authenticate(c);
   const found = c.var.world.accounts.filter(
     account =>
       isRegistered(account) &&
-      matches(c.req.query('keyword'), account.name, account.email, account.phoneNumber, account.username),
+      matchesKeyword(
+        c.req.query('keyword'),
+        account.name,
+        account.email,
+        account.phoneNumber,
+        account.username,
+      ),
   );
-  const {total, data} = pageOf(
+  const {total, data} = getRequestedPage(
     c,
-    inOrder(c, found, ({id}) => id),
+    sortRows(c, found, ({id}) => id),
   );
   return c.json({
     total,
     data: data.map(account => ({
       userInfo: describeUser(account),
-      entityRel: relationTo(c, caller, {kind: 'user', id: account.id}),
+      entityRel: describeRelation(c, caller, {kind: 'user', id: account.id}),
     })),
   });
 });
 
 organisationRoutes.get('/user-s/acc/orgs', c => {
-  const caller = signedIn(c);
+  const caller = authenticate(c);
   const {keyword, areaId, type, category} = c.req.query();
   const found = c.var.world.organisations.filter(
     organisation =>
-      matches(keyword, ...organisation.nameList.map(({name}) => name)) &&
+      matchesKeyword(keyword, ...organisation.nameList.map(({name}) => name)) &&
       (!areaId || organisation.areaId === Number(areaId)) &&
       (!type || organisation.type === Number(type)) &&
       (!category || organisation.category === Number(category)),
   );
-  const {total, data} = pageOf(
+  const {total, data} = getRequestedPage(
     c,
-    inOrder(c, found, ({id}) => id),
+    sortRows(c, found, ({id}) => id),
   );
-  return c.json({total, data: data.map(one => describeWithAdmin(c, caller, one))});
+  return c.json({total, data: data.map(one => describeOrganisationWithAdmin(c, caller, one))});
 });

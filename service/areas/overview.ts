@@ -1,13 +1,13 @@
-import {periodOf} from '../period';
-import {countedPlants, reportedUntil, type StatisticsFilter} from '../plantFilter';
-import {bodyOf, routes} from '../routes';
-import {dayOf} from '../world/energy/calendar';
-import {generationBetween, generationOf} from '../world/energy/periods';
-import {asWritten, rounded} from '../world/numbers';
-import {placeOf, type Plant} from '../world/plants';
+import {createRoutes, parseJsonBody} from '../endpointHelpers';
+import {parsePeriod} from '../period';
+import {findPlantsForStatistics, getLastReportTime, type StatisticsFilter} from '../plantFilter';
+import {toDayNumber} from '../world/energy/calendar';
+import {calculateGeneration, calculateGenerationBetween} from '../world/energy/periods';
+import {formatNumbers, roundOrNull} from '../world/numbers';
+import {getPlantLocation, type Plant} from '../world/plants';
 
 /** The total production of all plants that the caller may see. */
-export const overviewRoutes = routes();
+export const overviewRoutes = createRoutes();
 
 /**
  * Returns the current year, month and day by the server's clock, which in a demonstration is also the user's. Each
@@ -17,30 +17,30 @@ function getServerPeriods(now: number) {
   const date = new Date(now);
   const [year, month, day] = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
   return {
-    year: [dayOf(year), dayOf(year + 1)],
-    month: [dayOf(year, month), dayOf(year, month + 1)],
-    day: [dayOf(year, month, day), dayOf(year, month, day + 1)],
+    year: [toDayNumber(year), toDayNumber(year + 1)],
+    month: [toDayNumber(year, month), toDayNumber(year, month + 1)],
+    day: [toDayNumber(year, month, day), toDayNumber(year, month, day + 1)],
   };
 }
 
 overviewRoutes.post('/maintain-s/operating/station/generation/summary', async c => {
-  const plants = countedPlants(c, await bodyOf<StatisticsFilter>(c));
-  const now = reportedUntil(c);
+  const plants = findPlantsForStatistics(c, await parseJsonBody<StatisticsFilter>(c));
+  const now = getLastReportTime(c);
   const sumOverPlants = (value: (plant: Plant) => number) =>
     plants.reduce((sum, plant) => sum + value(plant), 0);
   // Uses the same calendar days for all plants, like the charts below, although the next day may have begun at
   // plants in other time zones.
   const sumProduction = (period: number[]) =>
-    sumOverPlants(plant => generationBetween(plant, period, now)[0] ?? 0);
+    sumOverPlants(plant => calculateGenerationBetween(plant, period, now)[0] ?? 0);
   const {day, month, year} = getServerPeriods(c.var.world.now());
   return c.json(
-    asWritten({
-      generationPower: sumOverPlants(plant => generationOf(plant, now).power),
-      installedCapacity: sumOverPlants(plant => placeOf(plant).capacity),
+    formatNumbers({
+      generationPower: sumOverPlants(plant => calculateGeneration(plant, now).power),
+      installedCapacity: sumOverPlants(plant => getPlantLocation(plant).capacity),
       generationDay: sumProduction(day),
       generationMonth: sumProduction(month),
       generationYear: sumProduction(year),
-      generationTotal: sumOverPlants(plant => generationOf(plant, now).total),
+      generationTotal: sumOverPlants(plant => calculateGeneration(plant, now).total),
     }),
   );
 });
@@ -49,12 +49,12 @@ overviewRoutes.post('/maintain-s/operating/station/generation/summary', async c 
  * Returns the production on each day of a month, or in each month of a year, without days or months that have none.
  */
 overviewRoutes.post('/maintain-s/history/power/stats/:period{month|year}', async c => {
-  const plants = countedPlants(c, await bodyOf<StatisticsFilter>(c));
-  const now = reportedUntil(c);
-  const {boundaries, getPartDate} = periodOf(c);
+  const plants = findPlantsForStatistics(c, await parseJsonBody<StatisticsFilter>(c));
+  const now = getLastReportTime(c);
+  const {boundaries, getPartDate} = parsePeriod(c);
   const sums = boundaries.slice(1).map(() => 0);
   for (const plant of plants) {
-    generationBetween(plant, boundaries, now).forEach(
+    calculateGenerationBetween(plant, boundaries, now).forEach(
       (made, index) => (sums[index] = (sums[index] ?? 0) + made),
     );
   }
@@ -63,7 +63,7 @@ overviewRoutes.post('/maintain-s/history/power/stats/:period{month|year}', async
     .filter(({generationValue}) => generationValue > 0);
   const generationTotal = items.reduce((sum, {generationValue}) => sum + generationValue, 0);
   return c.json({
-    items: items.map(item => asWritten(item)),
-    generationTotal: rounded(generationTotal),
+    items: items.map(item => formatNumbers(item)),
+    generationTotal: roundOrNull(generationTotal),
   });
 });

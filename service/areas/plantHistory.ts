@@ -1,30 +1,33 @@
 import {PermissionType} from '@/foundation/enums/permission';
-import {periodOf} from '../period';
-import {visiblePlant} from '../plantAccess';
-import {reportedUntil} from '../plantFilter';
-import {routes, signedIn, type ServiceContext} from '../routes';
-import {isoDate, startOfDay} from '../world/energy/calendar';
-import {hasFlow, momentsOf, type Moment} from '../world/energy/flows';
-import {energiesOf, type Energies} from '../world/energy/periods';
-import {asWritten} from '../world/numbers';
-import {placeOf, type Plant} from '../world/plants';
-import {temperature} from '../world/sky';
+import {createRoutes, authenticate, type ServiceContext} from '../endpointHelpers';
+import {parsePeriod} from '../period';
+import {getVisiblePlant} from '../plantAccess';
+import {getLastReportTime} from '../plantFilter';
+import {toIsoDate, startOfDay} from '../world/energy/calendar';
+import {hasDevicesForFlow, calculateFlowSamples, type FlowSample} from '../world/energy/flows';
+import {calculateEnergies, type Energies} from '../world/energy/periods';
+import {formatNumbers} from '../world/numbers';
+import {getPlantLocation, type Plant} from '../world/plants';
+import {getTemperature} from '../world/weather';
 
 /** The charts of a plant: power during a day, and energy by day, month and year. */
-export const plantHistoryRoutes = routes();
+export const plantHistoryRoutes = createRoutes();
 
 /**
  * Returns the value of a flow, or `undefined` if the plant has no device for it. Clients then show no value instead
  * of 0.
  */
-const getIfAvailable = (plant: Plant, flow: Parameters<typeof hasFlow>[1], value: number | undefined) =>
-  hasFlow(plant, flow) ? value : undefined;
+const getIfAvailable = (
+  plant: Plant,
+  flow: Parameters<typeof hasDevicesForFlow>[1],
+  value: number | undefined,
+) => (hasDevicesForFlow(plant, flow) ? value : undefined);
 
-function describeSample(plant: Plant, sample: Moment) {
+function describeSample(plant: Plant, sample: FlowSample) {
   const {time, generation, use, grid, buy, charge, discharge, soc} = sample;
   return {
     dateTime: time,
-    ...asWritten({
+    ...formatNumbers({
       generationPower: generation,
       usePower: getIfAvailable(plant, 'use', use),
       wirePower: grid - buy,
@@ -40,7 +43,7 @@ function describeSample(plant: Plant, sample: Moment) {
 
 /** Describes the energies of a period and the performance ratio of the modules (`pr`) in per cent. */
 function describeEnergies(plant: Plant, energies: Energies | undefined) {
-  const {capacity} = placeOf(plant);
+  const {capacity} = getPlantLocation(plant);
   const possible = energies && capacity * energies.irradiation;
   const ratio = energies && possible ? (100 * energies.generation) / possible : undefined;
   return {
@@ -62,36 +65,36 @@ const powerLossPerDegree = 0.004;
 
 /** Returns the performance ratio that the modules would have had at 25 °C on that day. */
 function getTemperatureCorrectedRatio(plant: Plant, day: number, ratio: number | undefined) {
-  const {position, zone} = placeOf(plant);
+  const {position, zone} = getPlantLocation(plant);
   if (ratio === undefined) return undefined;
   const noon = startOfDay(zone, day) + 13 * 3600;
   // In the sun, modules are about 20 °C warmer than the air.
-  return ratio * (1 + powerLossPerDegree * (temperature(position, zone, noon) + 20 - 25));
+  return ratio * (1 + powerLossPerDegree * (getTemperature(position, zone, noon) + 20 - 25));
 }
 
 function getPlantForCharts(c: ServiceContext): Plant {
-  signedIn(c, PermissionType.GLOBAL_PLANT_DETAIL);
-  return visiblePlant(c, c.req.param('id') ?? '');
+  authenticate(c, PermissionType.GLOBAL_PLANT_DETAIL);
+  return getVisiblePlant(c, c.req.param('id') ?? '');
 }
 
 /** Describes the totals of a whole period. */
 function describeStatistics(plant: Plant, boundaries: number[], now: number) {
   const [begin = 0] = boundaries;
-  const energies = energiesOf(plant, begin, boundaries.at(-1) ?? begin, now);
+  const energies = calculateEnergies(plant, begin, boundaries.at(-1) ?? begin, now);
   const {fullPowerHours, ...sums} = describeEnergies(plant, energies);
   const cpr = boundaries.length === 2 ? getTemperatureCorrectedRatio(plant, begin, sums.pr) : undefined;
   return {
-    acceptDay: isoDate(begin).replace(/-/g, ''),
-    ...asWritten({...sums, fullPowerHoursDay: fullPowerHours, cpr}),
+    acceptDay: toIsoDate(begin).replace(/-/g, ''),
+    ...formatNumbers({...sums, fullPowerHoursDay: fullPowerHours, cpr}),
   };
 }
 
 for (const path of ['/power/:id{\\d+}/record', '/batteryPower/:id{\\d+}/stats/daily']) {
   plantHistoryRoutes.get(`/maintain-s/history${path}`, c => {
     const plant = getPlantForCharts(c);
-    const now = reportedUntil(c);
-    const {boundaries} = periodOf(c);
-    const samples = momentsOf(plant, boundaries[0] ?? 0, now);
+    const now = getLastReportTime(c);
+    const {boundaries} = parsePeriod(c);
+    const samples = calculateFlowSamples(plant, boundaries[0] ?? 0, now);
     return c.json({
       statistics: describeStatistics(plant, boundaries, now),
       records: samples.map(one => describeSample(plant, one)),
@@ -103,16 +106,16 @@ plantHistoryRoutes.get(
   '/maintain-s/history/:kind{power|batteryPower}/:id{\\d+}/stats/:period{month|year|total}',
   c => {
     const plant = getPlantForCharts(c);
-    const now = reportedUntil(c);
-    const {boundaries, getPartDate} = periodOf(c);
+    const now = getLastReportTime(c);
+    const {boundaries, getPartDate} = parsePeriod(c);
     const records = boundaries.slice(0, -1).flatMap((begin, index) => {
       const end = boundaries[index + 1] ?? begin;
-      const energies = energiesOf(plant, begin, end, now);
+      const energies = calculateEnergies(plant, begin, end, now);
       // The plant has reported nothing in this part of the period.
       if (!energies) return [];
       const values = describeEnergies(plant, energies);
       const cpr = end - begin === 1 ? getTemperatureCorrectedRatio(plant, begin, values.pr) : undefined;
-      return [{...getPartDate(begin), ...asWritten({...values, cpr}, index % 5 === 4)}];
+      return [{...getPartDate(begin), ...formatNumbers({...values, cpr}, index % 5 === 4)}];
     });
     return c.json({statistics: describeStatistics(plant, boundaries, now), records});
   },
@@ -123,14 +126,14 @@ const getPercentage = (part: number, whole: number) => (whole > 0 ? (100 * part)
 /** Returns how the produced energy was used (`gv…`), and where the consumed energy came from (`uv…`). */
 plantHistoryRoutes.get('/maintain-s/history/power/analysis/:id{\\d+}/:period{day|month|year|total}', c => {
   const plant = getPlantForCharts(c);
-  const {boundaries} = periodOf(c);
-  const energies = energiesOf(plant, boundaries[0] ?? 0, boundaries.at(-1) ?? 0, reportedUntil(c));
-  if (!energies || !hasFlow(plant, 'use')) {
+  const {boundaries} = parsePeriod(c);
+  const energies = calculateEnergies(plant, boundaries[0] ?? 0, boundaries.at(-1) ?? 0, getLastReportTime(c));
+  if (!energies || !hasDevicesForFlow(plant, 'use')) {
     const missing = ['useValue', 'buyValue', 'chargeValue', 'dischargeValue'];
     return c.json({
       analysisResult: 0,
       noResultValueList: energies ? missing : ['genValue', 'gridValue', ...missing],
-      ...asWritten({genValue: energies?.generation}),
+      ...formatNumbers({genValue: energies?.generation}),
     });
   }
 
@@ -150,6 +153,6 @@ plantHistoryRoutes.get('/maintain-s/history/power/analysis/:id{\\d+}/:period{day
   return c.json({
     analysisResult: 1,
     noResultValueList: [],
-    ...asWritten({genValue: generation, useValue: use, ...parts, ...Object.fromEntries(ratios)}),
+    ...formatNumbers({genValue: generation, useValue: use, ...parts, ...Object.fromEntries(ratios)}),
   });
 });

@@ -1,25 +1,36 @@
 import {PermissionType} from '@/foundation/enums/permission';
-import {visiblePlant} from '../plantAccess';
-import {filteredPlants, reportedUntil, type PlantFilter} from '../plantFilter';
-import {Refusal} from '../refusal';
-import {bodyOf, languageOf, pageOf, routes, signedIn, type ServiceContext} from '../routes';
-import {alertsOf} from '../world/devices/alerts';
-import {plantStatus} from '../world/devices/states';
-import {generationOf, knownGenerationOf, yesterdaysRatio} from '../world/energy/periods';
-import {asWritten} from '../world/numbers';
-import {placeOf, type Plant} from '../world/plants';
-import {alertNameIn} from '../world/texts';
+import {ApiError} from '../apiError';
+import {
+  parseJsonBody,
+  getRequestLanguage,
+  getRequestedPage,
+  createRoutes,
+  authenticate,
+  type ServiceContext,
+} from '../endpointHelpers';
+import {getVisiblePlant} from '../plantAccess';
+import {findFilteredPlants, getLastReportTime, type PlantFilter} from '../plantFilter';
+import {findAlerts} from '../world/devices/alerts';
+import {getPlantStatus} from '../world/devices/states';
+import {
+  calculateGeneration,
+  calculateReportedGeneration,
+  calculateYesterdaysPerformanceRatio,
+} from '../world/energy/periods';
+import {formatNumbers} from '../world/numbers';
+import {getPlantLocation, type Plant} from '../world/plants';
+import {getAlertName} from '../world/texts';
 
 /** The plant list: search, sorting, counts by status, and followed plants. */
-export const plantListRoutes = routes();
+export const plantListRoutes = createRoutes();
 
 /** Describes a plant for the plant list. */
 function describeRow(c: ServiceContext, plant: Plant, now: number) {
-  const {account} = signedIn(c);
+  const {account} = authenticate(c);
   const {station, id} = plant;
-  const {networkStatus, warningStatus, lastUpdateTime} = plantStatus(plant, now);
-  const {capacity, zone} = placeOf(plant);
-  const {power, day, month, year, total} = knownGenerationOf(plant, now);
+  const {networkStatus, warningStatus, lastUpdateTime} = getPlantStatus(plant, now);
+  const {capacity, zone} = getPlantLocation(plant);
+  const {power, day, month, year, total} = calculateReportedGeneration(plant, now);
   const energies = {
     generationPower: power,
     generationValue: day,
@@ -29,7 +40,7 @@ function describeRow(c: ServiceContext, plant: Plant, now: number) {
     generationUploadTotalOffset: total,
     generationCapacity: power !== undefined && capacity ? power / 1000 / capacity : undefined,
     fullPowerHoursDay: day !== undefined && capacity ? day / capacity : undefined,
-    prYesterday: networkStatus === 'NO_DEVICE' ? undefined : yesterdaysRatio(plant, now),
+    prYesterday: networkStatus === 'NO_DEVICE' ? undefined : calculateYesterdaysPerformanceRatio(plant, now),
   };
   return {
     following: plant.followerIds.includes(account.id),
@@ -49,7 +60,7 @@ function describeRow(c: ServiceContext, plant: Plant, now: number) {
       networkStatus,
       businessWarningStatus: warningStatus,
       consumerWarningStatus: warningStatus,
-      ...asWritten(energies, id % 5 === 0),
+      ...formatNumbers(energies, id % 5 === 0),
     },
   };
 }
@@ -64,13 +75,15 @@ const sortValues: Record<string, (plant: Plant, now: number) => number | string>
     String(station.name ?? '')
       .toLowerCase()
       .normalize('NFD'),
-  generation_power: (plant, now) => generationOf(plant, now).power,
-  generation_value: (plant, now) => generationOf(plant, now).day,
-  generation_month: (plant, now) => generationOf(plant, now).month,
-  generation_upload_total_offset: (plant, now) => generationOf(plant, now).total,
-  installed_capacity: plant => placeOf(plant).capacity,
-  generation_capacity: (plant, now) => generationOf(plant, now).power / (placeOf(plant).capacity || Infinity),
-  full_power_hours_day: (plant, now) => generationOf(plant, now).day / (placeOf(plant).capacity || Infinity),
+  generation_power: (plant, now) => calculateGeneration(plant, now).power,
+  generation_value: (plant, now) => calculateGeneration(plant, now).day,
+  generation_month: (plant, now) => calculateGeneration(plant, now).month,
+  generation_upload_total_offset: (plant, now) => calculateGeneration(plant, now).total,
+  installed_capacity: plant => getPlantLocation(plant).capacity,
+  generation_capacity: (plant, now) =>
+    calculateGeneration(plant, now).power / (getPlantLocation(plant).capacity || Infinity),
+  full_power_hours_day: (plant, now) =>
+    calculateGeneration(plant, now).day / (getPlantLocation(plant).capacity || Infinity),
   created_date: ({station}) => Number(station.createdDate) || 0,
 };
 
@@ -88,10 +101,10 @@ function sortPlants(c: ServiceContext, plants: Plant[], now: number): Plant[] {
 
 for (const path of ['v2/search', 'v2/simple/search']) {
   plantListRoutes.post(`/maintain-s/operating/station/${path}`, async c => {
-    signedIn(c, PermissionType.SYSTEM_PLANT_LIST);
-    const now = reportedUntil(c);
-    const found = filteredPlants(c, await bodyOf<PlantFilter>(c));
-    const {total, data} = pageOf(c, sortPlants(c, found, now));
+    authenticate(c, PermissionType.SYSTEM_PLANT_LIST);
+    const now = getLastReportTime(c);
+    const found = findFilteredPlants(c, await parseJsonBody<PlantFilter>(c));
+    const {total, data} = getRequestedPage(c, sortPlants(c, found, now));
     return c.json({total, data: data.map(plant => describeRow(c, plant, now))});
   });
 }
@@ -101,12 +114,12 @@ for (const path of ['v2/search', 'v2/simple/search']) {
  */
 for (const path of ['v2/status/counting', 'status/counting']) {
   plantListRoutes.post(`/maintain-s/operating/station/${path}`, async c => {
-    const filter = await bodyOf<PlantFilter & {powerTypeList?: string[]}>(c);
-    const now = reportedUntil(c);
-    const states = filteredPlants(c, {
+    const filter = await parseJsonBody<PlantFilter & {powerTypeList?: string[]}>(c);
+    const now = getLastReportTime(c);
+    const states = findFilteredPlants(c, {
       ...filter,
       station: {powerTypeList: filter.powerTypeList, ...filter.station},
-    }).map(plant => plantStatus(plant, now));
+    }).map(plant => getPlantStatus(plant, now));
     const count = (state: string) => states.filter(one => one.networkStatus === state).length;
     const alertAlerting = states.filter(one => one.warningStatus === 'ALERTING').length;
     return c.json({
@@ -122,17 +135,17 @@ for (const path of ['v2/status/counting', 'status/counting']) {
 }
 
 plantListRoutes.post('/maintain-s/operating/station/alert/lastest/list', async c => {
-  const {stationIds = [], lan} = await bodyOf<{stationIds?: number[]; lan?: string}>(c);
-  const language = languageOf(c, {lan});
-  const now = reportedUntil(c);
+  const {stationIds = [], lan} = await parseJsonBody<{stationIds?: number[]; lan?: string}>(c);
+  const language = getRequestLanguage(c, {lan});
+  const now = getLastReportTime(c);
   return c.json(
     stationIds.flatMap(stationId =>
-      alertsOf(visiblePlant(c, stationId), now, now + 1)
+      findAlerts(getVisiblePlant(c, stationId), now, now + 1)
         .slice(0, 1)
         .map(({id, fault}) => ({
           id,
           stationId,
-          alertName: alertNameIn(language, fault),
+          alertName: getAlertName(language, fault),
           level: fault.level,
           ruleId: fault.ruleId,
         })),
@@ -141,10 +154,10 @@ plantListRoutes.post('/maintain-s/operating/station/alert/lastest/list', async c
 });
 
 async function setFollowing(c: ServiceContext, isFollowing: boolean) {
-  const {account} = signedIn(c);
-  const ids = await bodyOf<number[]>(c);
-  if (!Array.isArray(ids)) throw new Refusal('PARAM_ERROR');
-  for (const plant of ids.map(id => visiblePlant(c, id))) {
+  const {account} = authenticate(c);
+  const ids = await parseJsonBody<number[]>(c);
+  if (!Array.isArray(ids)) throw new ApiError('PARAM_ERROR');
+  for (const plant of ids.map(id => getVisiblePlant(c, id))) {
     const others = plant.followerIds.filter(id => id !== account.id);
     plant.followerIds = isFollowing ? [...others, account.id] : others;
   }
@@ -155,5 +168,5 @@ plantListRoutes.post('/maintain-s/station/follow', c => setFollowing(c, true));
 plantListRoutes.delete('/maintain-s/station/follow', c => setFollowing(c, false));
 
 plantListRoutes.get('/maintain-s/station/:id{\\d+}/follow', c =>
-  c.json(visiblePlant(c, c.req.param('id')).followerIds.includes(signedIn(c).account.id)),
+  c.json(getVisiblePlant(c, c.req.param('id')).followerIds.includes(authenticate(c).account.id)),
 );

@@ -1,31 +1,38 @@
 import {PermissionType} from '@/foundation/enums/permission';
-import {visiblePlant} from '../plantAccess';
-import {Refusal} from '../refusal';
-import {bodyOf, inOrder, pageOf, routes, signedIn, type ServiceContext} from '../routes';
+import {ApiError} from '../apiError';
+import {
+  authenticate,
+  createRoutes,
+  getRequestedPage,
+  parseJsonBody,
+  type ServiceContext,
+  sortRows,
+} from '../endpointHelpers';
+import {getVisiblePlant} from '../plantAccess';
 import type {PlantPicture} from '../world/plants';
 
 /** The cover picture and the picture gallery of a plant. */
-export const plantPictureRoutes = routes();
+export const plantPictureRoutes = createRoutes();
 
 const getEditablePlant = (c: ServiceContext, id: string | number) => {
-  signedIn(c, PermissionType.GLOBAL_PLANT_EDIT);
-  return visiblePlant(c, id, PermissionType.OWN_PLANT_EDIT);
+  authenticate(c, PermissionType.GLOBAL_PLANT_EDIT);
+  return getVisiblePlant(c, id, PermissionType.OWN_PLANT_EDIT);
 };
 
 plantPictureRoutes.put('/maintain-s/station/cover/:id{\\d+}', async c => {
   const {station} = getEditablePlant(c, c.req.param('id'));
-  station.stationImage = String((await bodyOf<{stationCover?: string}>(c)).stationCover ?? '');
+  station.stationImage = String((await parseJsonBody<{stationCover?: string}>(c)).stationCover ?? '');
   return c.json(true);
 });
 
 plantPictureRoutes.get('/maintain-s/station/:id{\\d+}/images', c => {
-  const {images} = visiblePlant(c, c.req.param('id'));
+  const {images} = getVisiblePlant(c, c.req.param('id'));
   const page = Number(c.req.query('page')) || 1;
   return c.json({
     page,
-    ...pageOf(
+    ...getRequestedPage(
       c,
-      inOrder(c, images, ({id}) => id),
+      sortRows(c, images, ({id}) => id),
     ),
   });
 });
@@ -33,9 +40,9 @@ plantPictureRoutes.get('/maintain-s/station/:id{\\d+}/images', c => {
 type PictureInput = Partial<PlantPicture> & {powerStationId?: number | string};
 
 plantPictureRoutes.post('/maintain-s/station/image', async c => {
-  const {powerStationId = '', name = '', description = '', url} = await bodyOf<PictureInput>(c);
+  const {powerStationId = '', name = '', description = '', url} = await parseJsonBody<PictureInput>(c);
   const plant = getEditablePlant(c, powerStationId);
-  if (!url) throw new Refusal('PARAM_ERROR');
+  if (!url) throw new ApiError('PARAM_ERROR');
   plant.images.push({id: c.var.world.nextId(), name, description, url});
   return c.json(true);
 });
@@ -44,7 +51,7 @@ plantPictureRoutes.post('/maintain-s/station/image', async c => {
 function findPicture(c: ServiceContext) {
   const id = Number(c.req.param('id'));
   const found = c.var.world.plants.find(({images}) => images.some(one => one.id === id));
-  if (!found) throw new Refusal('NOT_EXIST');
+  if (!found) throw new ApiError('NOT_EXIST');
   const plant = getEditablePlant(c, found.id);
   return {plant, picture: plant.images.find(one => one.id === id) as PlantPicture};
 }
@@ -55,7 +62,7 @@ plantPictureRoutes.post('/maintain-s/station/image/:id{\\d+}', async c => {
     name = picture.name,
     description = picture.description,
     url = picture.url,
-  } = await bodyOf<PictureInput>(c);
+  } = await parseJsonBody<PictureInput>(c);
   Object.assign(picture, {name, description, url});
   return c.json(true);
 });

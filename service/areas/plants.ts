@@ -1,13 +1,20 @@
 import {PermissionType} from '@/foundation/enums/permission';
-import {describeMember, describeOrganisation, describeUser} from '../describe';
-import {ownPlant, seesAssignedOnly, visiblePlant} from '../plantAccess';
-import {Refusal} from '../refusal';
-import {bodyOf, pageOf, routes, signedIn, signedInMember, type ServiceContext} from '../routes';
-import {sameParty, type Relation} from '../world/people';
+import {ApiError} from '../apiError';
+import {describeMember, describeOrganisation, describeUser} from '../describeParties';
+import {
+  parseJsonBody,
+  getRequestedPage,
+  createRoutes,
+  authenticate,
+  authenticateMember,
+  type ServiceContext,
+} from '../endpointHelpers';
+import {getOwnPlant, isLimitedToAssignedPlants, getVisiblePlant} from '../plantAccess';
+import {isSameParty, type Relation} from '../world/people';
 import {createPlant, type PlantRecord} from '../world/plants';
 
 /** Creating and editing plants, and sharing them with users, organisations and members. */
-export const plantRoutes = routes();
+export const plantRoutes = createRoutes();
 
 /** Converts the time strings of request bodies to epoch seconds, which responses contain. */
 const toEpochSeconds = (time: unknown) =>
@@ -35,8 +42,12 @@ const convertDecimals = (record: Record<string, unknown> = {}) =>
  * change.
  */
 async function readPlantRecords(c: ServiceContext, createdDate: unknown): Promise<PlantRecord> {
-  const {station: {id: _, ...station} = {}, finance, metering = {}} = await bodyOf<Partial<PlantRecord>>(c);
-  if (!station.name) throw new Refusal('PARAM_ERROR');
+  const {
+    station: {id: _, ...station} = {},
+    finance,
+    metering = {},
+  } = await parseJsonBody<Partial<PlantRecord>>(c);
+  if (!station.name) throw new ApiError('PARAM_ERROR');
   const startOperatingTime = toEpochSeconds(station.startOperatingTime);
   return {
     station: {...convertDecimals(station), startOperatingTime, createdDate},
@@ -46,33 +57,33 @@ async function readPlantRecords(c: ServiceContext, createdDate: unknown): Promis
 }
 
 plantRoutes.post('/maintain-s/station', async c => {
-  const {account, party} = signedIn(c, PermissionType.SYSTEM_PLANT_ADD);
+  const {account, party} = authenticate(c, PermissionType.SYSTEM_PLANT_ADD);
   const {world} = c.var;
   const plant = createPlant({
     ...(await readPlantRecords(c, Math.floor(world.now() / 1000))),
     id: world.nextId(),
     owner: party,
     // Without this, a member with a limited role could not see the new plant.
-    memberIds: seesAssignedOnly(c) ? [account.id] : [],
+    memberIds: isLimitedToAssignedPlants(c) ? [account.id] : [],
   });
   world.plants.push(plant);
   return c.json({...plant.station, id: plant.id});
 });
 
 plantRoutes.post('/maintain-s/station/:id{\\d+}', async c => {
-  signedIn(c, PermissionType.GLOBAL_PLANT_EDIT);
-  const plant = visiblePlant(c, c.req.param('id'), PermissionType.OWN_PLANT_EDIT);
+  authenticate(c, PermissionType.GLOBAL_PLANT_EDIT);
+  const plant = getVisiblePlant(c, c.req.param('id'), PermissionType.OWN_PLANT_EDIT);
   Object.assign(plant, await readPlantRecords(c, plant.station.createdDate));
   return c.json({});
 });
 
 plantRoutes.get('/maintain-s/station/:id{\\d+}/detail', c => {
-  const {id, station, finance, metering} = visiblePlant(c, c.req.param('id'));
+  const {id, station, finance, metering} = getVisiblePlant(c, c.req.param('id'));
   return c.json({station: {...station, id}, finance, metering});
 });
 
 function findGrants(c: ServiceContext, kind: Relation['to']['kind']): Relation[] {
-  const {relationIds} = visiblePlant(c, c.req.param('id') ?? '');
+  const {relationIds} = getVisiblePlant(c, c.req.param('id') ?? '');
   return c.var.world.relations.filter(({id, to}) => relationIds.includes(id) && to.kind === kind);
 }
 
@@ -81,7 +92,7 @@ plantRoutes.get('/maintain-s/station/:id/queryRelated/users', c => {
     const account = c.var.world.accounts.find(one => one.id === to.id);
     return {userInfoDto: {userInfo: account && describeUser(account)}, entityRel: {id, roleId}};
   });
-  return c.json(pageOf(c, rows));
+  return c.json(getRequestedPage(c, rows));
 });
 
 plantRoutes.get('/maintain-s/station/:id/queryRelated/businesses', c => {
@@ -92,16 +103,16 @@ plantRoutes.get('/maintain-s/station/:id/queryRelated/businesses', c => {
       entityRel: {id, roleId},
     };
   });
-  return c.json(pageOf(c, rows));
+  return c.json(getRequestedPage(c, rows));
 });
 
 plantRoutes.get('/maintain-s/station/:id/assignment/member', c => {
-  const {organisation} = signedInMember(c);
-  const {memberIds} = visiblePlant(c, c.req.param('id'));
+  const {organisation} = authenticateMember(c);
+  const {memberIds} = getVisiblePlant(c, c.req.param('id'));
   const rows = c.var.world.memberships
     .filter(one => one.organisationId === organisation.id && memberIds.includes(one.accountId))
     .map(one => describeMember(c, one));
-  return c.json(pageOf(c, rows));
+  return c.json(getRequestedPage(c, rows));
 });
 
 type Grant = {stationIdList: number[]; entityRelIdList: number[]};
@@ -116,12 +127,14 @@ for (const [path, kind, rightToAdd, rightToRemove] of [
   ],
 ] as const) {
   plantRoutes.post(`/maintain-s/station/addRelated/${path}`, async c => {
-    const {party} = signedIn(c, rightToAdd);
-    const {stationIdList = [], entityRelIdList = []} = await bodyOf<Partial<Grant>>(c);
-    const plants = stationIdList.map(id => ownPlant(c, id));
+    const {party} = authenticate(c, rightToAdd);
+    const {stationIdList = [], entityRelIdList = []} = await parseJsonBody<Partial<Grant>>(c);
+    const plants = stationIdList.map(id => getOwnPlant(c, id));
     const isOwn = (id: number) =>
-      c.var.world.relations.some(one => one.id === id && one.to.kind === kind && sameParty(one.from, party));
-    if (!entityRelIdList.every(isOwn)) throw new Refusal('NO_PERMISSION_RELATED');
+      c.var.world.relations.some(
+        one => one.id === id && one.to.kind === kind && isSameParty(one.from, party),
+      );
+    if (!entityRelIdList.every(isOwn)) throw new ApiError('NO_PERMISSION_RELATED');
     for (const plant of plants) plant.relationIds = [...new Set([...plant.relationIds, ...entityRelIdList])];
     return c.json({});
   });
@@ -131,15 +144,15 @@ for (const [path, kind, rightToAdd, rightToRemove] of [
    * up.
    */
   plantRoutes.delete(`/maintain-s/station/:id/deleteRelated/${path}/:relationId`, c => {
-    const {party} = signedIn(c);
-    const plant = visiblePlant(c, c.req.param('id'));
+    const {party} = authenticate(c);
+    const plant = getVisiblePlant(c, c.req.param('id'));
     const relation = c.var.world.relations.find(
       ({id, to}) => id === Number(c.req.param('relationId')) && to.kind === kind,
     );
-    const isOwner = sameParty(plant.owner, party);
-    if (isOwner) signedIn(c, rightToRemove);
-    if (!relation || !(isOwner || sameParty(relation.to, party))) {
-      throw new Refusal('NO_PERMISSION_RELATED');
+    const isOwner = isSameParty(plant.owner, party);
+    if (isOwner) authenticate(c, rightToRemove);
+    if (!relation || !(isOwner || isSameParty(relation.to, party))) {
+      throw new ApiError('NO_PERMISSION_RELATED');
     }
     plant.relationIds = plant.relationIds.filter(id => id !== relation.id);
     return c.json({});
@@ -147,21 +160,24 @@ for (const [path, kind, rightToAdd, rightToRemove] of [
 }
 
 plantRoutes.post('/maintain-s/station/assignment/member', async c => {
-  const {organisation} = signedInMember(c, PermissionType.GLOBAL_PLANT_RELATE_MEMBER);
-  const {stationIds = [], watcherIds = []} = await bodyOf<{stationIds?: number[]; watcherIds?: number[]}>(c);
-  const plants = stationIds.map(id => visiblePlant(c, id));
+  const {organisation} = authenticateMember(c, PermissionType.GLOBAL_PLANT_RELATE_MEMBER);
+  const {stationIds = [], watcherIds = []} = await parseJsonBody<{
+    stationIds?: number[];
+    watcherIds?: number[];
+  }>(c);
+  const plants = stationIds.map(id => getVisiblePlant(c, id));
   const isMember = (accountId: number) =>
     c.var.world.memberships.some(
       one => one.organisationId === organisation.id && one.accountId === accountId,
     );
-  if (!watcherIds.every(isMember)) throw new Refusal('USER_NOT_EXIST_IN_ORGANIZATION');
+  if (!watcherIds.every(isMember)) throw new ApiError('USER_NOT_EXIST_IN_ORGANIZATION');
   for (const plant of plants) plant.memberIds = [...new Set([...plant.memberIds, ...watcherIds])];
   return c.json({});
 });
 
 plantRoutes.delete('/maintain-s/station/:id/assignment/member/:userId', c => {
-  signedInMember(c, PermissionType.GLOBAL_PLANT_REMOVE_MEMBER);
-  const plant = visiblePlant(c, c.req.param('id'));
+  authenticateMember(c, PermissionType.GLOBAL_PLANT_REMOVE_MEMBER);
+  const plant = getVisiblePlant(c, c.req.param('id'));
   plant.memberIds = plant.memberIds.filter(id => id !== Number(c.req.param('userId')));
   return c.json({});
 });

@@ -1,37 +1,39 @@
-import {Refusal} from '../refusal';
-import {languageOf, matches, routes} from '../routes';
+import {ApiError} from '../apiError';
+import {createRoutes, getRequestLanguage, matchesKeyword} from '../endpointHelpers';
 import {countries} from '../world/countries';
 import {countryName, describeRegion} from '../world/languages';
-import {findRegion, regions, regionsAt} from '../world/regions';
-import {clockIn} from '../world/time';
+import {findRegion, findRegionsAt, regions} from '../world/regions';
+import {toLocalTime} from '../world/time';
 
 /** Countries and their regions, calling codes, time zones and currencies. */
-export const regionRoutes = routes();
+export const regionRoutes = createRoutes();
 
 regionRoutes.get('/region-s/area/searchAreaListByLevel/:level', c => {
   const level = Number(c.req.param('level'));
-  return c.json(regions.filter(one => one.level === level).map(one => describeRegion(languageOf(c), one)));
+  return c.json(
+    regions.filter(one => one.level === level).map(one => describeRegion(getRequestLanguage(c), one)),
+  );
 });
 
 /** Returns the regions directly below a parent. The parent of countries is 0. */
 regionRoutes.get('/region-s/area/searchAreaListByPid/:parentId', c => {
   const parentId = Number(c.req.param('parentId'));
   return c.json(
-    regions.filter(one => one.parentId === parentId).map(one => describeRegion(languageOf(c), one)),
+    regions.filter(one => one.parentId === parentId).map(one => describeRegion(getRequestLanguage(c), one)),
   );
 });
 
 regionRoutes.get('/region-s/area/searchAreaById/:id', c => {
   const region = findRegion(c.req.param('id'));
-  if (!region) throw new Refusal('NOT_EXIST');
-  return c.json(describeRegion(languageOf(c), region));
+  if (!region) throw new ApiError('NOT_EXIST');
+  return c.json(describeRegion(getRequestLanguage(c), region));
 });
 
 regionRoutes.get('/region-s/area/searchAreaDetailsByLatlon', c => {
   const {latitude, longitude} = c.req.query();
-  if (!latitude || !longitude) throw new Refusal('PARAM_IS_NULL');
+  if (!latitude || !longitude) throw new ApiError('PARAM_IS_NULL');
   return c.json(
-    regionsAt(Number(latitude), Number(longitude)).map(one => describeRegion(languageOf(c), one)),
+    findRegionsAt(Number(latitude), Number(longitude)).map(one => describeRegion(getRequestLanguage(c), one)),
   );
 });
 
@@ -39,8 +41,8 @@ regionRoutes.get('/region-s/area/searchAreaCountryList', c =>
   c.json(
     regions
       .filter(({level}) => level === 1)
-      .map(one => describeRegion(languageOf(c), one))
-      .filter(({name, code}) => matches(c.req.query('keyword'), name, code)),
+      .map(one => describeRegion(getRequestLanguage(c), one))
+      .filter(({name, code}) => matchesKeyword(c.req.query('keyword'), name, code)),
   ),
 );
 
@@ -49,12 +51,12 @@ regionRoutes.get('/region-s/dict/listPhonePrefix', c =>
     countries
       .map(({code, phonePrefix}) => ({
         countryCode: code,
-        countryName: countryName(languageOf(c), code),
+        countryName: countryName(getRequestLanguage(c), code),
         // Clients do not show flags.
         nationalFlagPath: '',
         phonePrefix,
       }))
-      .sort((one, other) => one.countryName.localeCompare(other.countryName, languageOf(c))),
+      .sort((one, other) => one.countryName.localeCompare(other.countryName, getRequestLanguage(c))),
   ),
 );
 
@@ -63,7 +65,7 @@ regionRoutes.get('/region-s/dict/listTimezone', c =>
   c.json(
     [...new Set(countries.map(({timezone}) => timezone))]
       .map(code => {
-        const clock = clockIn(code, c.var.world.now());
+        const clock = toLocalTime(code, c.var.world.now());
         const city = code === 'PRC' ? 'Beijing' : code.replace(/.*\//, '').replace(/_/g, ' ');
         return {code, displayName: `(UTC${clock.format('Z')}) ${city}`, offset: clock.utcOffset()};
       })

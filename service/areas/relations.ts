@@ -1,20 +1,28 @@
 import {PermissionType, type PermissionCode} from '@/foundation/enums/permission';
-import {describeOrganisation, describeUser} from '../describe';
-import {Refusal} from '../refusal';
-import {bodyOf, inOrder, matches, pageOf, routes, signedIn, type ServiceContext} from '../routes';
-import {checkOuterRole, relate} from '../world/founding';
-import {sameParty, type Party} from '../world/people';
+import {ApiError} from '../apiError';
+import {describeOrganisation, describeUser} from '../describeParties';
+import {
+  parseJsonBody,
+  sortRows,
+  matchesKeyword,
+  getRequestedPage,
+  createRoutes,
+  authenticate,
+  type ServiceContext,
+} from '../endpointHelpers';
+import {isSameParty, type Party} from '../world/people';
+import {validateRelationRole, createRelation} from '../world/registration';
 
 /** Relations: the users and organisations with whom the caller may share plants, and their roles. */
-export const relationRoutes = routes();
+export const relationRoutes = createRoutes();
 
 /** Returns one of the caller's relations, or throws. */
 function getOwnRelation(c: ServiceContext, id: string, kind: Party['kind'], permission?: PermissionCode) {
-  const {party} = signedIn(c, permission);
+  const {party} = authenticate(c, permission);
   const relation = c.var.world.relations.find(
-    one => one.id === Number(id) && one.to.kind === kind && sameParty(one.from, party),
+    one => one.id === Number(id) && one.to.kind === kind && isSameParty(one.from, party),
   );
-  if (!relation) throw new Refusal('NOT_EXIST');
+  if (!relation) throw new ApiError('NOT_EXIST');
   return relation;
 }
 
@@ -24,22 +32,22 @@ for (const [path, kind, rightToEdit] of [
   ['target-org', 'organisation', PermissionType.MANAGE_RELATION_BUSINESS_EDIT],
 ] as const) {
   relationRoutes.post(`/user-s/acc/entity-rel/${path}`, async c => {
-    const {party} = signedIn(c);
+    const {party} = authenticate(c);
     const {world} = c.var;
-    const {roleId, targetEntityId} = await bodyOf<{roleId: number; targetEntityId: number}>(c);
+    const {roleId, targetEntityId} = await parseJsonBody<{roleId: number; targetEntityId: number}>(c);
     const to: Party = {kind, id: Number(targetEntityId)};
     const parties = kind === 'user' ? world.accounts : world.organisations;
-    if (!parties.some(({id}) => id === to.id)) throw new Refusal('NOT_EXIST');
-    if (sameParty(to, party)) throw new Refusal('ADD_ENTITY_REL_TO_SELF_NOT_ALLOWED');
-    if (world.relations.some(one => sameParty(one.from, party) && sameParty(one.to, to))) {
-      throw new Refusal('ACCOUNT_ALREADY_BINDED');
+    if (!parties.some(({id}) => id === to.id)) throw new ApiError('NOT_EXIST');
+    if (isSameParty(to, party)) throw new ApiError('ADD_ENTITY_REL_TO_SELF_NOT_ALLOWED');
+    if (world.relations.some(one => isSameParty(one.from, party) && isSameParty(one.to, to))) {
+      throw new ApiError('ACCOUNT_ALREADY_BINDED');
     }
-    return c.json(relate(world, party, to, checkOuterRole(world, roleId)).id);
+    return c.json(createRelation(world, party, to, validateRelationRole(world, roleId)).id);
   });
 
   relationRoutes.post(`/user-s/acc/entity-rel/${path}/:id`, c => {
     const relation = getOwnRelation(c, c.req.param('id'), kind, rightToEdit);
-    relation.roleId = checkOuterRole(c.var.world, c.req.query('roleId'));
+    relation.roleId = validateRelationRole(c.var.world, c.req.query('roleId'));
     // If the response is a number, clients use it as the id of the relation from then on.
     return c.json(relation.id);
   });
@@ -55,10 +63,10 @@ for (const [path, kind, rightToEdit] of [
   });
 
   relationRoutes.get(`/user-s/acc/entity-rels/${path}`, c => {
-    const {party} = signedIn(c);
+    const {party} = authenticate(c);
     const {relations, accounts, organisations} = c.var.world;
     const rows = relations
-      .filter(one => sameParty(one.from, party) && one.to.kind === kind)
+      .filter(one => isSameParty(one.from, party) && one.to.kind === kind)
       .map(({id, roleId, createdDate, to}) => {
         const user = kind === 'user' && accounts.find(one => one.id === to.id);
         const organisation = kind === 'organisation' && organisations.find(one => one.id === to.id);
@@ -69,12 +77,12 @@ for (const [path, kind, rightToEdit] of [
         };
       })
       .filter(({userInfo, org}) =>
-        matches(c.req.query('targetEntityName'), userInfo?.name ?? org?.name ?? ''),
+        matchesKeyword(c.req.query('targetEntityName'), userInfo?.name ?? org?.name ?? ''),
       );
     return c.json(
-      pageOf(
+      getRequestedPage(
         c,
-        inOrder(c, rows, ({entityRel}) => entityRel.createdDate),
+        sortRows(c, rows, ({entityRel}) => entityRel.createdDate),
       ),
     );
   });

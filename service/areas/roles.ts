@@ -1,25 +1,32 @@
 import {PermissionType} from '@/foundation/enums/permission';
-import {Refusal} from '../refusal';
-import {bodyOf, matches, routes, signedIn, signedInMember, type ServiceContext} from '../routes';
+import {ApiError} from '../apiError';
+import {
+  authenticate,
+  authenticateMember,
+  createRoutes,
+  matchesKeyword,
+  parseJsonBody,
+  type ServiceContext,
+} from '../endpointHelpers';
 import type {Role} from '../world/roles';
 
 /** Roles and their permissions. */
-export const roleRoutes = routes();
+export const roleRoutes = createRoutes();
 
 function findRole(c: ServiceContext, roleId: string): Role {
   const role = c.var.world.roles.find(one => one.roleId === Number(roleId));
-  if (!role) throw new Refusal('NOT_EXIST');
+  if (!role) throw new ApiError('NOT_EXIST');
   return role;
 }
 
 roleRoutes.get('/auth-s/auth/role/:roleId', c => {
-  signedIn(c);
+  authenticate(c);
   const {kind: _, scopes: __, ...role} = findRole(c, c.req.param('roleId'));
   return c.json(role);
 });
 
 roleRoutes.get('/auth-s/auth/role/:roleId/name', c => {
-  signedIn(c);
+  authenticate(c);
   return c.json(findRole(c, c.req.param('roleId')).roleName);
 });
 
@@ -27,10 +34,14 @@ roleRoutes.get('/auth-s/auth/role/:roleId/name', c => {
 const firstCustomRoleId = 100;
 
 roleRoutes.post('/auth-s/auth/role/:roleId', async c => {
-  signedInMember(c, PermissionType.MANAGE_ORG_ROLE_EDIT);
+  authenticateMember(c, PermissionType.MANAGE_ORG_ROLE_EDIT);
   const role = findRole(c, c.req.param('roleId'));
-  if (role.roleId < firstCustomRoleId) throw new Refusal('ADMIN_DEFAULT_NOT_ALLOW_UPDATE');
-  const {roleName = role.roleName, description = role.description, codeList} = await bodyOf<Partial<Role>>(c);
+  if (role.roleId < firstCustomRoleId) throw new ApiError('ADMIN_DEFAULT_NOT_ALLOW_UPDATE');
+  const {
+    roleName = role.roleName,
+    description = role.description,
+    codeList,
+  } = await parseJsonBody<Partial<Role>>(c);
   const codes = role.codeList.map(entry => codeList?.find(({code}) => code === entry.code) ?? entry);
   Object.assign(role, {roleName, description, codeList: codes});
   return c.json({});
@@ -40,13 +51,13 @@ type RoleQuery = {searchName?: string; applyScope?: number; pageNum?: number; pa
 
 /** Lists the roles that users can select. Roles for relations are not selectable if they have no scope. */
 async function listRoles(c: ServiceContext, kind: Role['kind']) {
-  const {searchName, applyScope, pageNum = 1, pageSize = 1000} = await bodyOf<RoleQuery>(c);
+  const {searchName, applyScope, pageNum = 1, pageSize = 1000} = await parseJsonBody<RoleQuery>(c);
   const found = c.var.world.roles.filter(
     role =>
       role.kind === kind &&
       (kind === 'inner' || role.scopes.length > 0) &&
       (!applyScope || role.scopes.includes(Number(applyScope))) &&
-      matches(searchName, role.roleName),
+      matchesKeyword(searchName, role.roleName),
   );
   return {
     total: found.length,
@@ -57,11 +68,11 @@ async function listRoles(c: ServiceContext, kind: Role['kind']) {
 }
 
 roleRoutes.post('/auth-s/auth/out/roles', async c => {
-  signedIn(c);
+  authenticate(c);
   return c.json(await listRoles(c, 'outer'));
 });
 
 roleRoutes.post('/auth-s/auth/roles', async c => {
-  signedInMember(c);
+  authenticateMember(c);
   return c.json(await listRoles(c, 'inner'));
 });

@@ -1,14 +1,14 @@
-import {Refusal} from '../refusal';
-import {routes, signedIn, signOut, viewOfToken, type ServiceContext} from '../routes';
+import {ApiError} from '../apiError';
+import {authenticate, createRoutes, findCaller, type ServiceContext, signOut} from '../endpointHelpers';
 import {
-  checkCode,
+  createSession,
   findAccount,
   hasPassword,
   IdentityType,
   isRegistered,
-  openSession,
-  passedSlider,
-  plainAddress,
+  isSliderToken,
+  normaliseIdentifier,
+  verifyCode,
 } from '../world/identity';
 import {createAccount} from '../world/people';
 
@@ -16,7 +16,7 @@ import {createAccount} from '../world/people';
  * Tokens: signing in by password or verification code, switching between the personal and an organisation view, and
  * signing out.
  */
-export const tokenRoutes = routes();
+export const tokenRoutes = createRoutes();
 
 /** Number of wrong passwords after which users have to pass the slider. */
 const maxFailedSignIns = 5;
@@ -28,7 +28,7 @@ tokenRoutes.post('/oauth2-s/oauth/token', async c => {
   for (const [name, value] of Object.entries(await c.req.parseBody())) form[name] = String(value);
 
   if (form.grant_type === 'switch_org') return c.json(switchView(c, form));
-  if (form.grant_type !== 'password') throw new Refusal('PARAM_ERROR');
+  if (form.grant_type !== 'password') throw new ApiError('PARAM_ERROR');
   return c.json(form.password_type === 'captcha' ? signInByCode(c, form) : signInByPassword(c, form));
 });
 
@@ -37,13 +37,13 @@ function signInByPassword(c: ServiceContext, {username = '', password = '', toke
   const identityType = Number(identity_type);
   const account = findAccount(world, username, identityType);
 
-  if (account && account.failedSignIns >= maxFailedSignIns && !passedSlider(token)) {
-    throw new Refusal('AUTH_SLIDE_ERROR', 412);
+  if (account && account.failedSignIns >= maxFailedSignIns && !isSliderToken(token)) {
+    throw new ApiError('AUTH_SLIDE_ERROR', 412);
   }
   if (account && hasPassword(account, password)) {
     account.failedSignIns = 0;
     account.lastVisitTime = world.now();
-    return openSession(world, {accountId: account.id});
+    return createSession(world, {accountId: account.id});
   }
   if (account) account.failedSignIns++;
 
@@ -51,7 +51,7 @@ function signInByPassword(c: ServiceContext, {username = '', password = '', toke
   // could find out which accounts exist.
   const accountInOtherDataCentre =
     !account && findAccount(installation.otherWorld(world), username, identityType);
-  throw new Refusal(
+  throw new ApiError(
     accountInOtherDataCentre && hasPassword(accountInOtherDataCentre, password)
       ? 'AUTH_USER_ALREADY_MIGRATED'
       : 'AUTH_INVALID_USERNAME_OR_PASSWORD',
@@ -67,40 +67,40 @@ function signInByCode(c: ServiceContext, {username = '', password, identity_type
   const {world} = c.var;
   const identityType = Number(identity_type);
   try {
-    checkCode(world, username, password, 'reg', 'reset_pwd');
+    verifyCode(world, username, password, 'reg', 'reset_pwd');
   } catch (error) {
-    throw error instanceof Refusal && error.code === 'CAPTCHA_WRONG'
-      ? new Refusal('AUTH_INVALID_CAPTCHA', 412)
+    throw error instanceof ApiError && error.code === 'CAPTCHA_WRONG'
+      ? new ApiError('AUTH_INVALID_CAPTCHA', 412)
       : error;
   }
 
   let account = findAccount(world, username, identityType);
   if (!account) {
-    const address = plainAddress(username);
+    const address = normaliseIdentifier(username);
     const contact = identityType === IdentityType.email ? {email: address} : {phoneNumber: address};
     account = createAccount({id: world.nextId(), ...contact});
     world.accounts.push(account);
   }
-  return openSession(world, {accountId: account.id});
+  return createSession(world, {accountId: account.id});
 }
 
 function switchView(c: ServiceContext, form: Form) {
   const {world} = c.var;
-  const caller = viewOfToken(world, form.access_token ?? '');
-  if (!caller || !isRegistered(caller.account)) throw new Refusal('quorvane_token_invalid', 401);
+  const caller = findCaller(world, form.access_token ?? '');
+  if (!caller || !isRegistered(caller.account)) throw new ApiError('quorvane_token_invalid', 401);
 
   const {account} = caller;
   const organisationId = Number(form.org_id) || undefined;
   const isMember = world.memberships.some(
     one => one.accountId === account.id && one.organisationId === organisationId,
   );
-  if (organisationId && !isMember) throw new Refusal('USER_NOT_EXIST_IN_ORGANIZATION', 412);
+  if (organisationId && !isMember) throw new ApiError('USER_NOT_EXIST_IN_ORGANIZATION', 412);
   if (form.record_flag === '1') account.lastOrganisationId = organisationId ?? 0;
-  return openSession(world, {accountId: account.id, organisationId});
+  return createSession(world, {accountId: account.id, organisationId});
 }
 
 tokenRoutes.post('/oauth2-s/oauth/logout', c => {
-  signedIn(c);
+  authenticate(c);
   signOut(c);
   return c.json({});
 });

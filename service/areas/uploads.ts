@@ -1,22 +1,22 @@
 import {randomUUID} from 'node:crypto';
-import {Refusal} from '../refusal';
-import {originOf, routes, signedIn} from '../routes';
+import {ApiError} from '../apiError';
+import {authenticate, createRoutes, getServiceOrigin} from '../endpointHelpers';
 
 /** Uploaded pictures. They are stored in memory, so they are lost when the service stops. */
-export const uploadRoutes = routes();
+export const uploadRoutes = createRoutes();
 
 const pictureTypes = ['image/jpeg', 'image/png', 'image/gif', 'image/bmp'];
 const maxBytes = 2 * 1024 * 1024;
 
 uploadRoutes.post('/store-s/v2/uploadObject', async c => {
-  signedIn(c);
+  authenticate(c);
   const {file} = await c.req.parseBody();
-  if (!(file instanceof File)) throw new Refusal('PARAM_IS_NULL');
-  if (!pictureTypes.includes(file.type)) throw new Refusal('INVALID_FILE_TYPE');
-  if (file.size > maxBytes) throw new Refusal('INVALID_FILE_SIZE');
+  if (!(file instanceof File)) throw new ApiError('PARAM_IS_NULL');
+  if (!pictureTypes.includes(file.type)) throw new ApiError('INVALID_FILE_TYPE');
+  if (file.size > maxBytes) throw new ApiError('INVALID_FILE_SIZE');
   const name = randomUUID();
   c.var.world.uploads.set(name, {type: file.type, bytes: new Uint8Array(await file.arrayBuffer())});
-  return c.json({url: `${originOf(c)}/uploads/${name}`});
+  return c.json({url: `${getServiceOrigin(c)}/uploads/${name}`});
 });
 
 uploadRoutes.get('/uploads/:name', c => {

@@ -192,11 +192,11 @@ export const documents: Document[] = [
   },
 ];
 
-export const documentPage = (language: string, {title, paragraphs}: Text) =>
-  frame(language, title, paragraphs.map(paragraph => `<p>${paragraph}</p>`).join('\n'));
+export const renderDocument = (language: string, {title, paragraphs}: Text) =>
+  renderPage(language, title, paragraphs.map(paragraph => `<p>${paragraph}</p>`).join('\n'));
 
 /** Returns an HTML page with a layout for phones. */
-export const frame = (language: string, title: string, content: string) => `<!doctype html>
+export const renderPage = (language: string, title: string, content: string) => `<!doctype html>
 <html lang="${language}">
 <head>
 <meta charset="utf-8">

@@ -1,14 +1,14 @@
 /** The plants of the demonstration: some with a special situation, and as many generated ones as needed. */
 import {countries} from './countries';
-import {equip} from './devices/devices';
-import type {FaultName} from './devices/troubles';
+import {createDevices} from './devices/devices';
+import type {FaultName} from './devices/incidents';
 import {regionName} from './languages';
 import type {Party} from './people';
 import {plantName} from './plantNames';
 import {createPlant, type Plant} from './plants';
-import {findRegion, regionChain, regions} from './regions';
-import {chance} from './sky';
-import {daySeconds} from './sun';
+import {findRegion, getRegionWithParents, regions} from './regions';
+import {secondsPerDay} from './sun';
+import {seededRandom} from './weather';
 
 type Row = [
   id: number,
@@ -62,7 +62,7 @@ const table: Row[] = [
 
 /** Returns the region, location and currency for a plant's records. */
 function describeLocation(regionId: number | undefined) {
-  const chain = regionChain(findRegion(regionId)).reverse();
+  const chain = getRegionWithParents(findRegion(regionId)).reverse();
   const country = countries.find(({code}) => code === chain[0]?.country);
   const level = (index: number) => chain[index]?.id ?? '';
   return {
@@ -93,11 +93,11 @@ function buildPlant(
 ) {
   const {region, location, currency} = describeLocation(regionId);
   const {situation, ...given} = extras;
-  const devices = situation === 'no devices' ? [] : equip({id, capacity, grid, since});
+  const devices = situation === 'no devices' ? [] : createDevices({id, capacity, grid, since});
   const last = devices.findLast(({kind}) => kind === 'INVERTER');
   if (situation === 'never switched on' && last) last.since = undefined;
   const incident = typeof situation === 'object' ? situation : undefined;
-  const begin = (Math.floor(now / daySeconds) - (incident?.days ?? 0)) * daySeconds + 9 * 3600;
+  const begin = (Math.floor(now / secondsPerDay) - (incident?.days ?? 0)) * secondsPerDay + 9 * 3600;
 
   return createPlant({
     id,
@@ -160,11 +160,11 @@ const regionsOfGeneratedPlants = regions.filter(
 
 /** Returns the data of a generated plant, which belongs to Feld Solar. */
 function generateRow(id: number): Row {
-  let draw = chance(`type ${id}`);
+  let draw = seededRandom(`type ${id}`);
   const found = plantTypes.find(({share}) => (draw -= share) < 0) ?? plantTypes[0];
   const {type, smallest, largest, grids} = found as (typeof plantTypes)[number];
   const region = regionsOfGeneratedPlants[id % regionsOfGeneratedPlants.length];
-  const size = smallest * (largest / smallest) ** chance(`size ${id}`);
+  const size = smallest * (largest / smallest) ** seededRandom(`size ${id}`);
   const capacity = Math.round(size * 10) / 10;
   const grid = grids[id % grids.length] ?? 'EXCESS';
   const tagIds = id % 4 === 0 ? [601 + (id % 5)] : [];
@@ -185,8 +185,8 @@ export function createPlants(count: number, now: number): Plant[] {
     ...table.map((row, index) => buildPlant(row, Date.UTC(2022, index, 5 + index) / 1000, now)),
     ...generatedRows.map(row => {
       // All plants are at least 20 days old.
-      const age = chance(`age ${row[0]}`) * (now - oldest - 20 * daySeconds);
-      return buildPlant(row, Math.floor((oldest + age) / daySeconds) * daySeconds, now);
+      const age = seededRandom(`age ${row[0]}`) * (now - oldest - 20 * secondsPerDay);
+      return buildPlant(row, Math.floor((oldest + age) / secondsPerDay) * secondsPerDay, now);
     }),
   ];
 }

@@ -4,18 +4,20 @@ import {regionNames} from './regionNames';
 import type {Region} from './regions';
 
 /** Returns the standard code of a language: clients send `sw` for Swedish instead of `sv`. */
-export const standardCode = (language: string) => (language === 'sw' ? 'sv' : language || 'en');
+export const toStandardLanguageCode = (language: string) => (language === 'sw' ? 'sv' : language || 'en');
 
 export function countryName(language: string, code: string): string {
   try {
-    return new Intl.DisplayNames([standardCode(language), 'en'], {type: 'region'}).of(code) ?? code;
+    return new Intl.DisplayNames([toStandardLanguageCode(language), 'en'], {type: 'region'}).of(code) ?? code;
   } catch {
     return code; // Not a valid language code.
   }
 }
 
 export const regionName = (language: string, {country, name}: Region): string =>
-  name ? (regionNames.get(standardCode(language))?.get(name) ?? name) : countryName(language, country);
+  name
+    ? (regionNames.get(toStandardLanguageCode(language))?.get(name) ?? name)
+    : countryName(language, country);
 
 const countriesByCode = new Map(countries.map(country => [country.code, country]));
 

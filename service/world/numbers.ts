@@ -1,15 +1,15 @@
 /** Rounds a number, and returns `null` for a missing or infinite one. */
-export const rounded = (value: number | undefined, decimals = 4): number | null =>
+export const roundOrNull = (value: number | undefined, decimals = 4): number | null =>
   value === undefined || !Number.isFinite(value) ? null : Math.round(value * 10 ** decimals) / 10 ** decimals;
 
 /**
  * Rounds all numbers of a record, and replaces missing values by `null`. With `isText` the numbers become strings,
  * because the real service also returns some of them as strings.
  */
-export function asWritten<Row extends object>(row: Row, isText = false) {
+export function formatNumbers<Row extends object>(row: Row, isText = false) {
   const write = (value: unknown) => {
     if (typeof value !== 'number') return value ?? null;
-    return isText ? String(rounded(value)) : rounded(value);
+    return isText ? String(roundOrNull(value)) : roundOrNull(value);
   };
   return Object.fromEntries(Object.entries(row).map(([name, value]) => [name, write(value)]));
 }

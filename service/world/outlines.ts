@@ -87,7 +87,7 @@ function getDistance({rings}: Land, {latitude, longitude}: Position): number {
  * Returns the country of a position, or `undefined` on the open sea and in countries that the demonstration data
  * lack.
  */
-export function countryAt(position: Position): Country | undefined {
+export function findCountryAt(position: Position): Country | undefined {
   lands ??= readLands();
   const {latitude, longitude} = position;
   const near = lands.filter(
@@ -111,7 +111,7 @@ const roundCorners = (line: Corner[]): Corner[] =>
   line.map(corner => corner.map(degrees => Math.round(degrees * 1000) / 1000));
 
 /** Returns what the map page draws: coasts as closed rings, and the borders between countries as lines. */
-export function outlinesForMaps() {
+export function createMapOutlines() {
   const atlas = readAtlas('50m');
   const {countries: all, land} = atlas.objects;
   const coasts = feature(atlas, land).features.flatMap(({geometry}) =>

@@ -1,7 +1,7 @@
 /** Accounts, organisations, memberships and relations, with their demonstration data. */
 import {createHash} from 'node:crypto';
 import {countries} from './countries';
-import {colleagues, endUsers, partners} from './furtherPeople';
+import {extraEndUsers, extraMembers, extraOrganisations} from './extraParties';
 
 export type Account = {
   id: number;
@@ -30,11 +30,11 @@ export type Account = {
   failedSignIns: number;
 };
 
-export type LocalName = {language: string; name: string};
+export type LocalisedName = {language: string; name: string};
 
 export type Organisation = {
   id: number;
-  nameList: LocalName[];
+  nameList: LocalisedName[];
   type: number;
   category: number;
   /** The parts of the service that the organisation uses, as comma-separated keys such as `1,2,5`. */
@@ -61,12 +61,12 @@ export type Party = {kind: 'user' | 'organisation'; id: number};
 /** Allows `from` to share plants with `to`. The role determines what `to` may do with these plants. */
 export type Relation = {id: number; from: Party; to: Party; roleId: number; createdDate: number};
 
-export const sameParty = (one: Party, other: Party) => one.kind === other.kind && one.id === other.id;
+export const isSameParty = (one: Party, other: Party) => one.kind === other.kind && one.id === other.id;
 
 /** The password of every demonstration account. */
 export const demonstrationPassword = 'Sunny-2024';
 
-export const digest = (text: string) => createHash('sha256').update(text).digest('hex');
+export const hashPassword = (text: string) => createHash('sha256').update(text).digest('hex');
 
 const defaultPanelIds = [14, 16, 15];
 
@@ -98,16 +98,20 @@ const buildAccount = (id: number, name: string, username: string): Account =>
     countryCode: '44',
     phoneNumber: `7700900${String(id).slice(-3)}`,
     regArea: 'GB',
-    credentials: [digest(demonstrationPassword)],
+    credentials: [hashPassword(demonstrationPassword)],
     hasReadPrivacyPolicy: true,
   });
 
 /** Gives consecutive ids to names. */
 const assignIds = (names: string[], firstId: number) =>
   names.map((name, index) => ({id: firstId + index, name}));
-const furtherColleagues = assignIds(Object.values(colleagues).flat(), 1031);
-const furtherEndUsers = assignIds(endUsers, 1061);
-const furtherPartners = partners.map((partner, index) => ({partner, id: 511 + index, adminId: 1101 + index}));
+const furtherColleagues = assignIds(Object.values(extraMembers).flat(), 1031);
+const furtherEndUsers = assignIds(extraEndUsers, 1061);
+const furtherPartners = extraOrganisations.map((partner, index) => ({
+  partner,
+  id: 511 + index,
+  adminId: 1101 + index,
+}));
 const furtherAdmins = furtherPartners.map(({partner: [, , , name], adminId}) => ({id: adminId, name}));
 
 /** Returns `tomas.dvorak` for "Tomáš Dvořák". */
@@ -133,7 +137,7 @@ export const createAccounts = (): Account[] => [
 
 const foundedIn2021 = Date.parse('2021-03-01T09:00:00Z');
 
-export const sameForAll = {system: 'Vantrelo', operateObject: 1};
+export const commonOrganisationFields = {system: 'Vantrelo', operateObject: 1};
 
 const buildOrganisation = (
   id: number,
@@ -154,7 +158,7 @@ const buildOrganisation = (
   logo: '',
   originalLogo: '',
   createdDate: foundedIn2021,
-  ...sameForAll,
+  ...commonOrganisationFields,
 });
 
 const germany = {areaId: 81, timezone: 'Europe/Berlin'};
@@ -211,7 +215,7 @@ export const createMemberships = (): Membership[] => [
   buildMembership(1011, 5030, 1),
   buildMembership(1014, 5040, 1),
   ...furtherColleagues.map(({id, name}) => {
-    const [department] = Object.entries(colleagues).find(([, names]) => names.includes(name)) ?? [];
+    const [department] = Object.entries(extraMembers).find(([, names]) => names.includes(name)) ?? [];
     return buildMembership(id, Number(department), id % 4 === 0 ? 11 : 7);
   }),
   ...furtherPartners.map(({id, adminId}) => buildMembership(adminId, id * 10, 1)),

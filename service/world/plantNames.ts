@@ -1,4 +1,4 @@
-import {chance} from './sky';
+import {seededRandom} from './weather';
 
 // prettier-ignore
 const familyNames = [
@@ -18,7 +18,7 @@ const namePatterns: Record<string, string[]> = {
 /** Returns a name for a generated plant, such as `Keller bakery, Munich`. It is always the same for an id. */
 export function plantName(id: number, type: string, town: string): string {
   const patterns = namePatterns[type] ?? ['{}'];
-  const draw = chance(`name ${id}`) * patterns.length;
+  const draw = seededRandom(`name ${id}`) * patterns.length;
   const family = familyNames[id % familyNames.length] ?? '';
   return `${(patterns[Math.floor(draw)] ?? '{}').replace('{}', family)}, ${town}`;
 }

@@ -1,8 +1,8 @@
 import type {Device} from './devices/devices';
-import type {StandingTrouble} from './devices/troubles';
+import type {ScriptedIncident} from './devices/incidents';
 import type {Party} from './people';
 import type {Position} from './sun';
-import {isZone} from './time';
+import {isTimeZone} from './time';
 
 /** The three records of a plant. Clients may store any fields in them. */
 export type PlantRecord = {
@@ -25,7 +25,7 @@ export type Plant = PlantRecord & {
   tagIds: number[];
   /** To change the devices, create a new list: calculated energies are cached for each list. */
   devices: Device[];
-  scriptedIncident?: StandingTrouble;
+  scriptedIncident?: ScriptedIncident;
   images: PlantPicture[];
   authOpen: boolean;
 };
@@ -54,18 +54,18 @@ export const createPlant = (given: Partial<Plant> & {id: number; owner: Party}):
 const toNumber = (fallback: number, value: unknown) =>
   value === null || value === '' || !Number.isFinite(Number(value)) ? fallback : Number(value);
 
-export type PlantPlace = {position: Position; zone: string; capacity: number};
+export type PlantLocation = {position: Position; zone: string; capacity: number};
 
 /**
  * Returns the position, time zone and capacity (in kWp) of a plant, with default values for what its records lack.
  */
-export function placeOf({station}: Plant): PlantPlace {
+export function getPlantLocation({station}: Plant): PlantLocation {
   const {timezone = ''} = (station.region ?? {}) as PlantRegion;
   const {lat, lng} = (station.location ?? {}) as {lat?: number | string | null; lng?: number | string | null};
   return {
     position: {latitude: toNumber(50, lat), longitude: toNumber(10, lng)},
     // Clients use this time zone, too, if a plant has none.
-    zone: timezone && isZone(timezone) ? timezone : 'PRC',
+    zone: timezone && isTimeZone(timezone) ? timezone : 'PRC',
     capacity: toNumber(0, station.installedCapacity),
   };
 }

@@ -1,6 +1,6 @@
 /** Countries and, for some of them, their regions in up to three levels, such as state, city and district. */
 import {countries} from './countries';
-import {countryAt} from './outlines';
+import {findCountryAt} from './outlines';
 
 export type Region = {
   id: number;
@@ -116,8 +116,8 @@ const regionsById = new Map(regions.map(region => [region.id, region]));
 export const findRegion = (id: unknown): Region | undefined => regionsById.get(Number(id));
 
 /** Returns a region and its parents, the country last. */
-export function regionChain(region: Region | undefined): Region[] {
-  return region ? [region, ...regionChain(regionsById.get(region.parentId))] : [];
+export function getRegionWithParents(region: Region | undefined): Region[] {
+  return region ? [region, ...getRegionWithParents(regionsById.get(region.parentId))] : [];
 }
 
 const smallestRegions = regions.filter(({level, totalLevel}) => level === totalLevel);
@@ -126,8 +126,8 @@ const smallestRegions = regions.filter(({level, totalLevel}) => level === totalL
  * Returns the region at a position and its parents, the country last. Regions have no borders, so it is the region
  * of the country with the nearest centre. Empty on the open sea.
  */
-export function regionsAt(latitude: number, longitude: number): Region[] {
-  const country = countryAt({latitude, longitude})?.code;
+export function findRegionsAt(latitude: number, longitude: number): Region[] {
+  const country = findCountryAt({latitude, longitude})?.code;
   const longitudeScale = Math.cos((latitude * Math.PI) / 180);
   let nearest: Region | undefined;
   let shortest = Infinity;
@@ -136,5 +136,5 @@ export function regionsAt(latitude: number, longitude: number): Region[] {
     const distance = Math.hypot(region.latitude - latitude, (region.longitude - longitude) * longitudeScale);
     if (distance < shortest) [nearest, shortest] = [region, distance];
   }
-  return regionChain(nearest);
+  return getRegionWithParents(nearest);
 }

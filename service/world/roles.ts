@@ -1,5 +1,5 @@
 /** Roles of members in an organisation, and roles for relations, with their permissions. */
-import {DataScopeType, PermissionType, type PermissionCode} from '@/foundation/enums/permission';
+import {DataScopeType, type PermissionCode, PermissionType} from '@/foundation/enums/permission';
 
 export type Role = {
   roleId: number;
@@ -14,7 +14,7 @@ export type Role = {
   dataScopeList: {resourceType: number; scope: number}[];
 };
 
-export const superAdminRole = 1;
+export const superAdminRoleId = 1;
 
 const allPermissions = Object.values(PermissionType);
 
@@ -87,7 +87,7 @@ const createOuterRole = (
 
 /** The real service has Chinese names for its built-in roles, for which clients show their own texts. */
 export const createRoles = (): Role[] => [
-  createInnerRole(superAdminRole, '超级管理员', isAnyPermission, wholeOrganisation),
+  createInnerRole(superAdminRoleId, '超级管理员', isAnyPermission, wholeOrganisation),
   createInnerRole(2, '默认普通用户', isReadPermission, ownOnly),
   createInnerRole(6, '运维主管', isSupervisorPermission, wholeOrganisation),
   createInnerRole(11, '运维调度', isOperatorPermission, wholeOrganisation),

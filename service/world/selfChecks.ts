@@ -3,11 +3,11 @@
  * after which time it disconnects from the grid. The status of a check is calculated from its start time, so no
  * timer is needed.
  */
-import {ofKind, type Device} from './devices/devices';
-import {rounded} from './numbers';
+import {type Device, filterByKind} from './devices/devices';
+import {roundOrNull} from './numbers';
 import type {Plant, PlantRegion} from './plants';
-import {chance} from './sky';
-import {daySeconds} from './sun';
+import {secondsPerDay} from './sun';
+import {seededRandom} from './weather';
 
 export type SelfCheck = {id: number; deviceId: number; deviceSn: string; startedAt: number; outcome: Outcome};
 
@@ -37,45 +37,45 @@ const itemOfLateOutcome = '59.S1';
 const italyId = 107;
 
 /** Only inverters in Italy support the self-check. */
-export const canCheckItself = ({station}: Plant, {kind, since}: Device) =>
+export const supportsSelfCheck = ({station}: Plant, {kind, since}: Device) =>
   kind === 'INVERTER' && since !== undefined && Number((station.region as PlantRegion)?.nationId) === italyId;
 
-export function beginCheck(id: number, {devices}: Plant, device: Device, startedAt: number): SelfCheck {
-  const number = ofKind(devices, 'INVERTER').indexOf(device);
+export function startSelfCheck(id: number, {devices}: Plant, device: Device, startedAt: number): SelfCheck {
+  const number = filterByKind(devices, 'INVERTER').indexOf(device);
   const outcome = outcomes[number % outcomes.length] ?? 'passed';
   return {id, deviceId: device.id, deviceSn: device.sn, startedAt, outcome};
 }
 
 /** Returns the duration of a check: 30 to 60 seconds. */
-const getDuration = ({id}: SelfCheck) => 30 + 30 * chance(`check ${id}`);
+const getDuration = ({id}: SelfCheck) => 30 + 30 * seededRandom(`check ${id}`);
 
-export function statusOfCheck(check: SelfCheck, now: number) {
+export function getSelfCheckStatus(check: SelfCheck, now: number) {
   if (now < check.startedAt + getDuration(check)) return CheckStatus.running;
   return check.outcome === 'broken off' ? CheckStatus.failed : CheckStatus.done;
 }
 
 /** Returns the result of each test. `stepResult` is `1` if the inverter disconnected in time. */
-export const measurementsOf = ({id, outcome}: SelfCheck) =>
+export const getSelfCheckMeasurements = ({id, outcome}: SelfCheck) =>
   limits.map(limit => {
     const {testItem, limitValue, limitTime} = limit;
-    const draw = chance(`trip ${id} ${testItem}`);
+    const draw = seededRandom(`trip ${id} ${testItem}`);
     const isSlow = outcome === 'late' && testItem === itemOfLateOutcome;
     return {
       ...limit,
-      tripValue: rounded(limitValue * (0.9995 + draw * 0.001), 2),
-      tripTime: rounded(limitTime * (isSlow ? 1.1 : 0.8) + limitTime * draw * 0.19, 3),
+      tripValue: roundOrNull(limitValue * (0.9995 + draw * 0.001), 2),
+      tripTime: roundOrNull(limitTime * (isSlow ? 1.1 : 0.8) + limitTime * draw * 0.19, 3),
       stepResult: isSlow ? '0' : '1',
     };
   });
 
-const yearSeconds = 365 * daySeconds;
+const yearSeconds = 365 * secondsPerDay;
 const firstId = 30_001;
 
 /** Creates the checks of the past: each inverter is checked when it starts to report, and again every year. */
 export function createSelfChecks(plants: Plant[], now: number): SelfCheck[] {
   const due = plants.flatMap(plant =>
     plant.devices
-      .filter(device => canCheckItself(plant, device))
+      .filter(device => supportsSelfCheck(plant, device))
       .flatMap(device =>
         getAnniversaries(device.since, now).map(day => ({
           plant,
@@ -87,11 +87,11 @@ export function createSelfChecks(plants: Plant[], now: number): SelfCheck[] {
   );
   return due
     .sort((one, other) => one.startedAt - other.startedAt)
-    .map(({plant, device, startedAt}, index) => beginCheck(firstId + index, plant, device, startedAt));
+    .map(({plant, device, startedAt}, index) => startSelfCheck(firstId + index, plant, device, startedAt));
 }
 
 /** Returns a time and all its anniversaries up to yesterday, in epoch seconds. */
 function getAnniversaries(since = Infinity, now: number) {
-  const years = Math.ceil((now - daySeconds - since) / yearSeconds);
+  const years = Math.ceil((now - secondsPerDay - since) / yearSeconds);
   return Array.from({length: Math.max(0, years)}, (_, year) => since + year * yearSeconds);
 }

@@ -7,22 +7,23 @@ dayjs.extend(utc);
 dayjs.extend(timezone);
 
 /** Converts a time to the local time in a time zone. */
-export const clockIn = (zone: string, moment: dayjs.ConfigType) => dayjs(moment).tz(zone);
+export const toLocalTime = (zone: string, moment: dayjs.ConfigType) => dayjs(moment).tz(zone);
 
 /** Returns the date in a time zone, such as `2024-05-07`. */
-export const dayIn = (zone: string, moment: dayjs.ConfigType) => clockIn(zone, moment).format('YYYY-MM-DD');
+export const getLocalDate = (zone: string, moment: dayjs.ConfigType) =>
+  toLocalTime(zone, moment).format('YYYY-MM-DD');
 
 /**
  * Returns midnight in a time zone, some days after a date. The days are added to the date, because a local time to
  * which days are added keeps its UTC offset when the clocks change.
  */
-export const midnightIn = (zone: string, day: string, daysLater = 0) =>
+export const getLocalMidnight = (zone: string, day: string, daysLater = 0) =>
   dayjs.tz(dayjs.utc(day).add(daysLater, 'day').format('YYYY-MM-DD'), zone);
 
 const zones = new Map<string, boolean>();
 
 /** Whether a time zone with this name exists. */
-export function isZone(name: string): boolean {
+export function isTimeZone(name: string): boolean {
   let isKnown = zones.get(name);
   if (isKnown === undefined) {
     try {

@@ -6,7 +6,7 @@ import {
   createRelations,
 } from './people';
 import {createPlants} from './demonstrationPlants';
-import {createFirmware} from './devices/firmware';
+import {createFirmwareData} from './devices/firmware';
 import {createTags} from './tags';
 import {createRoles} from './roles';
 import {createSelfChecks} from './selfChecks';
@@ -43,7 +43,7 @@ export function createWorld(dataCentre: DataCentre, plantCount: number, now: () 
     relations: createRelations(),
     plants,
     selfChecks: createSelfChecks(plants, begin),
-    firmware: createFirmware(begin * 1000),
+    firmware: createFirmwareData(begin * 1000),
     tags: createTags(),
     /** The device libraries of the organisations. */
     devices: [] as {id: number; organisationId: number}[],

@@ -1,6 +1,6 @@
 import type {RuleId} from '@/domain/alerts/alertService';
 import {Constant} from '@/foundation/config/constant';
-import {i18nComposed} from '@/foundation/i18n/i18n';
+import {translateDynamicKey} from '@/foundation/i18n/i18n';
 import {alarmInfoTable} from './alarmInfoTable';
 
 export type AlarmInfo = {
@@ -17,7 +17,7 @@ export type AlarmInfo = {
 const translateLines = (lines: string) =>
   lines
     .split(' / ')
-    .map(line => line.replace(/\d+$/, number => i18nComposed(`fault_error_hx_${number}`)))
+    .map(line => line.replace(/\d+$/, number => translateDynamicKey(`fault_error_hx_${number}`)))
     .join('\n');
 
 const {NO_DATA_SHOW} = Constant;

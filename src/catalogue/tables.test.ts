@@ -1,6 +1,6 @@
-import {english, languageCodes, loadTables, type LanguageCode, type MessageKey} from './index';
+import {fixedTexts} from './fixedTexts';
+import {english, type LanguageCode, languageCodes, loadTables, type MessageKey} from './index';
 import type {MessageTable} from './messageTable';
-import {quotedTexts} from './quotedTexts';
 
 /** The descriptions of battery faults exist only in English. The keys 1 to 3 are their headings. */
 const isTranslated = (key: string) => !/^fault_error_hx_([4-9]|\d{2,3})$/.test(key);
@@ -43,7 +43,7 @@ describe.each(languageCodes.filter(code => code !== 'en'))('the message tables f
   });
 
   test('contain all `fixedTexts` without changes', async () => {
-    expect(await loadTexts(code)).toMatchObject(quotedTexts[code]!);
+    expect(await loadTexts(code)).toMatchObject(fixedTexts[code]!);
   });
 
   test('have the text of each link in its sentence, and different texts for the options of a choice', async () => {

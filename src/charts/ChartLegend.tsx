@@ -36,7 +36,7 @@ type LegendItemProps = {series: ChartParameter; onPress: () => void};
 
 const LegendItem = ({series: {title, color, enableInView = false}, onPress}: LegendItemProps) => (
   <SubTouchableOpacity
-    isSteady
+    acceptsRapidPresses
     accessibilityRole="checkbox"
     aria-checked={enableInView}
     onPress={onPress}

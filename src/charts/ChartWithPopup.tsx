@@ -5,8 +5,8 @@ import {PeriodType} from '@/foundation/enums/periodType';
 import type {ChartData, ChartParameter} from './data/chartData';
 import {NoChartView} from './NoChartView';
 import {ChartHighlightPopup} from './popup/ChartHighlightPopup';
-import {readHighlight, type ChartHighlightContent, type PopupSide} from './popup/highlightContent';
-import type {ChartViewProps, HighlightEvent} from './views/chartView';
+import {parseHighlight, type ChartHighlightContent, type PopupSide} from './popup/highlightContent';
+import type {ChartViewProps, HighlightEvent} from './views/chartViewProps';
 import {RNBarChart} from './views/RNBarChart';
 import {RNLineChart} from './views/RNLineChart';
 
@@ -20,7 +20,7 @@ type ChartWithPopupProps = {
   /** Determines the size of the chart. */
   style?: StyleProp<ViewStyle>;
   popupStyle?: StyleProp<ViewStyle>;
-} & Pick<ChartViewProps, 'sideRoom'>;
+} & Pick<ChartViewProps, 'minSideMargin'>;
 
 /**
  * A line chart for a day, or a bar chart for another period. A popup shows the values of the highlighted point. If
@@ -30,7 +30,7 @@ export function ChartWithPopup({
   chartData,
   parameterList,
   timezone,
-  sideRoom,
+  minSideMargin,
   style,
   popupStyle,
 }: ChartWithPopupProps) {
@@ -39,7 +39,7 @@ export function ChartWithPopup({
   if (!chartData) return <NoChartView style={[style, styles.centred]} />;
 
   const updatePopup = (event: HighlightEvent) => {
-    const highlighted = readHighlight(event, {chartData, parameterList, timezone});
+    const highlighted = parseHighlight(event, {chartData, parameterList, timezone});
     setPopup(highlighted && {content: highlighted.content, source: chartData});
     if (highlighted?.side) setSide(highlighted.side);
   };
@@ -56,7 +56,7 @@ export function ChartWithPopup({
         {...chartData}
         style={StyleSheet.absoluteFill}
         timezone={timezone}
-        sideRoom={sideRoom}
+        minSideMargin={minSideMargin}
         defaultHighlightable={Constant.CHRAT.AUTO_HIGHLIGHT}
         isHighlightShown={isPopupShown}
         onHighlightChanged={updatePopup}

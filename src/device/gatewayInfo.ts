@@ -2,11 +2,11 @@
 import {parseGatewayCommMode} from '@/domain/devices/dataLoggers';
 import {Constant} from '@/foundation/config/constant';
 import {DeviceStatus, GatewayCommMode, GatewayCommModeType, SimCardStatus} from '@/foundation/enums';
-import {itemOf} from '@/foundation/enums/items';
+import {findItem} from '@/foundation/enums/items';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {isRegionInChina} from '@/foundation/location/locality';
-import {timeInZone} from '@/foundation/units/dateTime';
-import type {DeviceId, DeviceKind, PlantDeviceRecord} from '@/store/records/deviceRecord';
+import {formatInZone} from '@/foundation/units/dateTime';
+import type {DeviceId, PlantDeviceRecord, RawDeviceType} from '@/store/records/deviceRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
 
 export type CommModeType = (typeof GatewayCommModeType)[keyof typeof GatewayCommModeType];
@@ -16,7 +16,7 @@ export type GatewayInfo = {
   plantId: PlantId;
   systemId?: PlantId;
   deviceId?: DeviceId;
-  deviceType?: DeviceKind;
+  deviceType?: RawDeviceType;
   /**
    * The key of `DeviceStatus.NORMAL` or `DeviceStatus.OFFLINE`. Missing until the logger is in the plant's device
    * list.
@@ -50,7 +50,9 @@ const getCommModeType = (mode: number): CommModeType =>
  * Returns the names and the type of a data logger's connections. `communicationMode` lists their keys, such as "1,4".
  * If they have different types, the result is "Other", because there are no instructions for such a logger.
  */
-export function linksOf(communicationMode?: string | null): Pick<GatewayInfo, 'commMode' | 'commModeType'> {
+export function parseCommModes(
+  communicationMode?: string | null,
+): Pick<GatewayInfo, 'commMode' | 'commModeType'> {
   const modes = (communicationMode ?? '').split(',').filter(Boolean).map(Number);
   const [commModeType = GatewayCommModeType.OTHER, ...others] = new Set(modes.map(getCommModeType));
   return commModeType === GatewayCommModeType.OTHER || others.length > 0
@@ -59,15 +61,19 @@ export function linksOf(communicationMode?: string | null): Pick<GatewayInfo, 'c
 }
 
 /** Returns the key of a SIM card status, which the service sends as text. An unknown status is returned unchanged. */
-export const simStatusOf = (status: number | string | null | undefined): number | string | undefined =>
-  itemOf(SimCardStatus, status)?.key ?? status ?? undefined;
+export const getSimCardStatusKey = (
+  status: number | string | null | undefined,
+): number | string | undefined => findItem(SimCardStatus, status)?.key ?? status ?? undefined;
 
-export const signalOf = (strength: number | string | null | undefined): number =>
+export const parseSignalStrength = (strength: number | string | null | undefined): number =>
   Math.trunc(Number(strength)) || 0;
 
-export const reportedAt = (seconds: number | null | undefined, zone: string | null | undefined): string =>
+export const formatUpdateTime = (
+  seconds: number | null | undefined,
+  zone: string | null | undefined,
+): string =>
   seconds && zone
-    ? timeInZone(seconds, zone, Constant.DATE_FOMRATER.lastUpdateTimeShort)
+    ? formatInZone(seconds, zone, Constant.DATE_FOMRATER.lastUpdateTimeShort)
     : Constant.NO_DATA_SHOW;
 
 const normalizeSerialNumber = (sn: string | null | undefined) => (sn ?? '').replace(/\s/g, '').toLowerCase();
@@ -88,7 +94,7 @@ export function findGateway(
 }
 
 /** Returns the data of a logger that has been added, but is not in the plant's device list yet. */
-export const unlistedGateway = (
+export const createInitialGatewayInfo = (
   plantId: PlantId,
   sn: string,
   deviceId: DeviceId | null | undefined,
@@ -102,7 +108,7 @@ export const unlistedGateway = (
   updateTime: Constant.NO_DATA_SHOW,
 });
 
-export const gatewayStatusOf = (isReporting: boolean): number =>
+export const getGatewayStatusKey = (isReporting: boolean): number =>
   isReporting ? DeviceStatus.NORMAL.key : DeviceStatus.OFFLINE.key;
 
 const MAX_WEAK_SIGNAL = 15;

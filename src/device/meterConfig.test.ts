@@ -1,12 +1,18 @@
-import {hasPlaceTwice, isRatioMissing, meterModelOf, meterRecordOf, ratioQuotient} from './meterConfig';
+import {
+  buildMeterConfigRecord,
+  calculateCurrentRatio,
+  createMeterFormData,
+  hasDuplicatePosition,
+  hasInvalidRatio,
+} from './meterConfig';
 
 const ct6Spec = {ctSpec: 'CT6', meterType: ['THREE_PHASE', 'SINGLE_PHASE'], defaultType: 'THREE_PHASE'};
 const createCt = (purpose: string, direction: string | null = 'FORWARD') => ({purpose, direction});
 
 test('proposes default CT positions for a meter without a stored configuration', () => {
-  const {systems, config} = meterModelOf(ct6Spec, {});
+  const {systems, config} = createMeterFormData(ct6Spec, {});
   expect(systems.map(({key}) => key)).toEqual(['SINGLE_PHASE', 'THREE_PHASE']);
-  expect(meterRecordOf(config.systemType, config.threePhaseCtDataList)).toEqual({
+  expect(buildMeterConfigRecord(config.systemType, config.threePhaseCtDataList)).toEqual({
     type: 'THREE_PHASE',
     ct1: createCt('GENERATION'),
     ct2: createCt('UTILITY', 'BACKWARD'),
@@ -15,31 +21,31 @@ test('proposes default CT positions for a meter without a stored configuration',
     currentRatioIn2: '1',
     currentRatioOut2: '1',
   });
-  const three = meterModelOf({...ct6Spec, ctSpec: 'CT3'}).config;
-  expect(meterRecordOf('SINGLE_PHASE', three.singlePhaseCtDataList)).toEqual({
+  const three = createMeterFormData({...ct6Spec, ctSpec: 'CT3'}).config;
+  expect(buildMeterConfigRecord('SINGLE_PHASE', three.singlePhaseCtDataList)).toEqual({
     type: 'SINGLE_PHASE',
     ct1: createCt('GENERATION'),
     ct2: createCt('UTILITY', 'BACKWARD'),
     ct3: createCt('CONSUMPTION'),
   });
   expect(three.threePhaseCtDataList).toHaveLength(1);
-  expect(meterModelOf({ctSpec: 'CT9'}).config.singlePhaseCtDataList).toEqual([]);
+  expect(createMeterFormData({ctSpec: 'CT9'}).config.singlePhaseCtDataList).toEqual([]);
 });
 
 test('keeps stored CT positions and ratios, and leaves missing ones empty', () => {
   const stored = {type: 'THREE_PHASE', ct1: createCt('BATTERY', 'BACKWARD'), ct2: null, currentRatioIn: 100};
-  const {config} = meterModelOf(ct6Spec, stored);
+  const {config} = createMeterFormData(ct6Spec, stored);
   const [first, second] = config.threePhaseCtDataList;
   expect(first).toMatchObject({name: 'CT1+CT2+CT3', currentRatio: {in: '100', out: ''}});
-  expect(isRatioMissing([first!])).toBe(true);
+  expect(hasInvalidRatio([first!])).toBe(true);
   // The second group has no position, so its ratio is hidden and does not have to be valid.
-  expect(isRatioMissing([second!])).toBe(false);
-  expect(meterRecordOf('THREE_PHASE', [first!, second!])).toMatchObject({
+  expect(hasInvalidRatio([second!])).toBe(false);
+  expect(buildMeterConfigRecord('THREE_PHASE', [first!, second!])).toMatchObject({
     ct1: createCt('BATTERY', 'BACKWARD'),
     ct2: {purpose: null, direction: null},
   });
 
-  const single = meterModelOf(ct6Spec, {
+  const single = createMeterFormData(ct6Spec, {
     type: 'SINGLE_PHASE',
     ct1: createCt('UTILITY'),
     ct2: createCt('UTILITY', null),
@@ -51,9 +57,9 @@ test('keeps stored CT positions and ratios, and leaves missing ones empty', () =
 });
 
 test('detects two CTs with the same position', () => {
-  const {singlePhaseCtDataList: rows} = meterModelOf(ct6Spec).config;
-  expect(hasPlaceTwice(rows)).toBe(false);
-  expect(hasPlaceTwice([...rows, rows[0]!])).toBe(true);
+  const {singlePhaseCtDataList: rows} = createMeterFormData(ct6Spec).config;
+  expect(hasDuplicatePosition(rows)).toBe(false);
+  expect(hasDuplicatePosition([...rows, rows[0]!])).toBe(true);
 });
 
 test.each([
@@ -66,7 +72,7 @@ test.each([
   ['123b4', '1', '', true],
 ])('calculates the CT ratio %j / %j as %j (invalid: %j)', (primary, secondary, quotient, isMissing) => {
   const currentRatio = {in: primary, out: secondary};
-  const [row] = meterModelOf(ct6Spec).config.threePhaseCtDataList;
-  expect(ratioQuotient(currentRatio)).toBe(quotient);
-  expect(isRatioMissing([{...row!, currentRatio}])).toBe(isMissing);
+  const [row] = createMeterFormData(ct6Spec).config.threePhaseCtDataList;
+  expect(calculateCurrentRatio(currentRatio)).toBe(quotient);
+  expect(hasInvalidRatio([{...row!, currentRatio}])).toBe(isMissing);
 });

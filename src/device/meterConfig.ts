@@ -5,14 +5,14 @@
 import type {MeterConfigRecord, MeterCtRecord, MeterSpecRecord} from '@/domain/devices/services/meters';
 import {
   MeterCtType,
+  type MeterCtTypeItem,
   MeterDirectionType,
   MeterPositionType,
-  MeterSystemType,
-  type MeterCtTypeItem,
   type MeterPositionTypeItem,
+  MeterSystemType,
   type MeterSystemTypeItem,
 } from '@/foundation/enums';
-import {itemOf} from '@/foundation/enums/items';
+import {findItem} from '@/foundation/enums/items';
 import {normalizeNumberSeparator} from '@/foundation/text/numberFilters';
 
 /** The primary and the secondary current in A, as the user has typed them, such as "100" and "5". */
@@ -33,7 +33,7 @@ export type MeterCtConfig = {
   threePhaseCtDataList: MeterCtItem[];
 };
 
-export type MeterModel = {
+export type MeterFormData = {
   ctType: MeterCtTypeItem;
   /** The phase systems that the meter supports. */
   systems: MeterSystemTypeItem[];
@@ -53,7 +53,7 @@ const defaultRatio: CurrentRatio = {in: '1', out: '1'};
 
 /** Returns the stored position with its stored direction. A position without a direction counts as `NONE`. */
 function parsePosition(record: MeterCtRecord | null | undefined): MeterPositionTypeItem {
-  const position = itemOf(MeterPositionType, record?.purpose);
+  const position = findItem(MeterPositionType, record?.purpose);
   const direction = [FORWARD, BACKWARD].find(({key}) => key === record?.direction);
   return position && position !== NONE && direction ? {...position, direction} : NONE;
 }
@@ -88,8 +88,8 @@ const toCurrentRatio = (primary: unknown, secondary: unknown): CurrentRatio => (
 /**
  * Creates the initial values of the form. A phase system without a stored configuration gets the default positions.
  */
-export function meterModelOf(spec: MeterSpecRecord, stored?: MeterConfigRecord): MeterModel {
-  const ctType = itemOf(MeterCtType, spec.ctSpec) ?? MeterCtType.CT0;
+export function createMeterFormData(spec: MeterSpecRecord, stored?: MeterConfigRecord): MeterFormData {
+  const ctType = findItem(MeterCtType, spec.ctSpec) ?? MeterCtType.CT0;
   const systems = [SINGLE_PHASE, THREE_PHASE].filter(({key}) => spec.meterType?.includes(key));
   // The service returns an empty record for a meter that has not been configured yet.
   const systemType = stored?.type || spec.defaultType || '';
@@ -125,7 +125,7 @@ const toCtRecord = ({position}: MeterCtItem): MeterCtRecord => ({
 
 const toServiceNumber = (amperes: string | undefined) => normalizeNumberSeparator(amperes);
 
-export function meterRecordOf(systemType: string, rows: readonly MeterCtItem[]): MeterConfigRecord {
+export function buildMeterConfigRecord(systemType: string, rows: readonly MeterCtItem[]): MeterConfigRecord {
   const record: MeterConfigRecord = {type: systemType};
   rows.forEach((row, index) => {
     record[ctFields[index]!] = toCtRecord(row);
@@ -141,11 +141,11 @@ export function meterRecordOf(systemType: string, rows: readonly MeterCtItem[]):
   };
 }
 
-export const isPhaseSystem = (systemType: string): boolean =>
-  itemOf(MeterSystemType, systemType) !== undefined;
+export const isKnownPhaseSystem = (systemType: string): boolean =>
+  findItem(MeterSystemType, systemType) !== undefined;
 
 /** Two CTs must not measure the same position. */
-export function hasPlaceTwice(rows: readonly MeterCtItem[]): boolean {
+export function hasDuplicatePosition(rows: readonly MeterCtItem[]): boolean {
   const usedPositions = rows.map(({position}) => position.key).filter(key => key !== NONE.key);
   return new Set(usedPositions).size < usedPositions.length;
 }
@@ -153,7 +153,7 @@ export function hasPlaceTwice(rows: readonly MeterCtItem[]): boolean {
 const isPositiveNumber = (amperes: string) => Number(normalizeNumberSeparator(amperes) || NaN) > 0;
 
 /** Returns whether a visible ratio lacks a positive number. The ratio of CTs without a position is hidden. */
-export const isRatioMissing = (rows: readonly MeterCtItem[]): boolean =>
+export const hasInvalidRatio = (rows: readonly MeterCtItem[]): boolean =>
   rows.some(
     ({position, currentRatio}) =>
       position.key !== NONE.key &&
@@ -164,7 +164,7 @@ export const isRatioMissing = (rows: readonly MeterCtItem[]): boolean =>
 /**
  * Divides the primary current by the secondary one and truncates the result to two decimals: "10" / "3" is "3.33".
  */
-export function ratioQuotient({in: primary, out: secondary}: CurrentRatio): string {
+export function calculateCurrentRatio({in: primary, out: secondary}: CurrentRatio): string {
   if (!isPositiveNumber(secondary)) return '';
   const quotient = Number(normalizeNumberSeparator(primary)) / Number(normalizeNumberSeparator(secondary));
   return Number.isFinite(quotient) ? String(Math.trunc(Number((quotient * 100).toFixed(6))) / 100) : '';

@@ -1,6 +1,6 @@
 import {TempUnit} from '@/foundation/units/temperature';
 import type {DeviceField} from '@/store/records/deviceRecord';
-import {createDeviceRtViewConfig, TABLE_COLUMNS, type TableCell} from './realTimeSections';
+import {createDeviceRtViewConfig, TABLE_COLUMN_COUNT, type TableCell} from './realTimeSections';
 
 const field = (storageName: string, value: number | string | null, unit = ''): DeviceField => ({
   key: storageName,
@@ -14,9 +14,9 @@ const tableConfiguration = JSON.stringify({admc: 1000});
 const formatCell = (cell: TableCell) =>
   cell.role === 'value' ? `${cell.value ?? '--'}${cell.unit ?? ''}` : cell.text;
 const formatRows = (cells: TableCell[]) =>
-  Array.from({length: cells.length / TABLE_COLUMNS}, (_, row) =>
+  Array.from({length: cells.length / TABLE_COLUMN_COUNT}, (_, row) =>
     cells
-      .slice(row * TABLE_COLUMNS, (row + 1) * TABLE_COLUMNS)
+      .slice(row * TABLE_COLUMN_COUNT, (row + 1) * TABLE_COLUMN_COUNT)
       .map(formatCell)
       .join(' '),
   ).slice(1);

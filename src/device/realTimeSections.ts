@@ -1,10 +1,15 @@
 import type {MessageKey} from '@/catalogue';
-import {checkDeviceTypeIsInverter, checkDeviceTypeIsMicroInverter} from '@/domain/devices/deviceKinds';
+import {checkDeviceTypeIsInverter, checkDeviceTypeIsMicroInverter} from '@/domain/devices/deviceTypes';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert2F, TempUnit, type TempUnitItem} from '@/foundation/units/temperature';
-import {convert, VarType, type ValueKind} from '@/foundation/units/units';
-import type {DeviceDetail, DeviceField, DeviceFieldCategory, DeviceKind} from '@/store/records/deviceRecord';
+import {convert, type ValueKind, VarType} from '@/foundation/units/units';
+import type {
+  DeviceDetail,
+  DeviceField,
+  DeviceFieldCategory,
+  RawDeviceType,
+} from '@/store/records/deviceRecord';
 import {ThemePalette} from '@/theme/palette';
 
 type ValueWithUnit = Pick<DeviceField, 'value' | 'unit'>;
@@ -29,7 +34,7 @@ export type DeviceRtViewSection = {categoryName?: string} & (
   | {viewType: 'electric_other' | 'common'; entitys: ParameterRow[]}
 );
 
-export const TABLE_COLUMNS = 4;
+export const TABLE_COLUMN_COUNT = 4;
 
 /**
  * The `admc` value of inverters that name their values by string and phase, such as "DV2". Only such values fit into
@@ -37,7 +42,7 @@ export const TABLE_COLUMNS = 4;
  */
 const TABLE_CONFIGURATION = 1000;
 
-const hasTables = ({configModule}: DeviceDetail, kind: DeviceKind): boolean => {
+const hasTables = ({configModule}: DeviceDetail, kind: RawDeviceType): boolean => {
   if (!checkDeviceTypeIsInverter(kind) && !checkDeviceTypeIsMicroInverter(kind)) return false;
   try {
     return Number(JSON.parse(configModule ?? '')?.admc) === TABLE_CONFIGURATION;
@@ -136,7 +141,7 @@ const buildListRows = (fields: DeviceField[]): ParameterRow[] =>
 export function createDeviceRtViewConfig(
   deviceDetail: DeviceDetail,
   tempUnit: TempUnitItem,
-  deviceType: DeviceKind,
+  deviceType: RawDeviceType,
 ): DeviceRtViewSection[] {
   const isElectric = ({tag}: DeviceFieldCategory) => tag === 'electric' && showsTables;
   const showsTables = hasTables(deviceDetail, deviceType);

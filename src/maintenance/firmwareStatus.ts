@@ -1,7 +1,7 @@
 /** The statuses of a firmware upgrade, and how the firmware pages show them. */
 import type {MessageKey} from '@/catalogue';
-import {itemOf} from '@/foundation/enums/items';
-import {tableOf} from '@/foundation/enums/table';
+import {findItem} from '@/foundation/enums/items';
+import {createTable} from '@/foundation/enums/table';
 import type {FirmwareOrder} from './services/firmwareService';
 
 export type FirmwareUpdateStatusItem = {
@@ -17,7 +17,7 @@ const running = {
   backgroundColor: '#FFF3E4',
 } as const;
 
-export const FirmwareUpdateStatus = tableOf<FirmwareUpdateStatusItem>()({
+export const FirmwareUpdateStatus = createTable<FirmwareUpdateStatusItem>()({
   WAITING: {key: 0, ...running},
   SENDING: {
     key: 100,
@@ -40,7 +40,7 @@ const {WAITING, SENDING, UPDATING, SUCCESS, FAIL} = FirmwareUpdateStatus;
 
 /** Returns the status to show. An upgrade with an unknown status is shown as running. */
 export const parseeFirmwareUpdateStatus = (status: FirmwareOrder['status']): FirmwareUpdateStatusItem =>
-  itemOf(FirmwareUpdateStatus, status) ?? UPDATING;
+  findItem(FirmwareUpdateStatus, status) ?? UPDATING;
 
 export type FirmwareUpdateFilterItem = {
   /** The `status` parameter of the log request. Empty for all upgrades. */
@@ -49,7 +49,7 @@ export type FirmwareUpdateFilterItem = {
 };
 
 /** The filters of the upgrade log, in the order of their menu. */
-export const FirmwareUpdateFilterStatus = tableOf<FirmwareUpdateFilterItem>()({
+export const FirmwareUpdateFilterStatus = createTable<FirmwareUpdateFilterItem>()({
   ALL: {value: '', title: 'firmware_all'},
   SUCCESS: {value: '666', title: 'firmware_update_status_success'},
   FAIL: {value: '500', title: 'firmware_update_status_fail'},
@@ -69,8 +69,8 @@ export type LastUpgrade = {
  * Returns what the firmware page shows: the form for a new upgrade, the progress of the running one, or the result of
  * the last one. Results of upgrades that were started elsewhere are not shown.
  */
-export function stageOf({order, isTracked}: LastUpgrade): 'ready' | 'running' | 'ended' {
-  const status = itemOf(FirmwareUpdateStatus, order?.status);
+export function getUpgradeStage({order, isTracked}: LastUpgrade): 'ready' | 'running' | 'ended' {
+  const status = findItem(FirmwareUpdateStatus, order?.status);
   if (status === WAITING || status === SENDING || status === UPDATING) return 'running';
   return isTracked && (status === SUCCESS || status === FAIL) ? 'ended' : 'ready';
 }

@@ -1,18 +1,18 @@
 /** Texts about firmware upgrades. */
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
-import {i18nComposed, i18nt} from '@/foundation/i18n/i18n';
-import {lastUpdateInZone} from '@/foundation/units/dateTime';
+import {i18nt, translateDynamicKey} from '@/foundation/i18n/i18n';
+import {formatLastUpdate} from '@/foundation/units/dateTime';
 import type {FirmwareOrder, UpgradeMode} from './services/firmwareService';
 
 const {NO_DATA_SHOW} = Constant;
 
 /** Formats a time in epoch milliseconds. `zone` is the name of a time zone, such as `Europe/Berlin`. */
 export const formatOrderTime = (zone?: string | null, time?: number | string | null): string =>
-  zone && time ? lastUpdateInZone(Number(time) / 1000, zone) : NO_DATA_SHOW;
+  zone && time ? formatLastUpdate(Number(time) / 1000, zone) : NO_DATA_SHOW;
 
 /** Returns the name of the firmware package. For the latest upgrade of a device, the service sends it as JSON text. */
-export function packageNameOf({extend}: FirmwareOrder): string {
+export function getPackageName({extend}: FirmwareOrder): string {
   try {
     return JSON.parse(extend ?? '').firmwareName || NO_DATA_SHOW;
   } catch {
@@ -23,7 +23,7 @@ export function packageNameOf({extend}: FirmwareOrder): string {
 /** Returns the reason for an error code such as `573_FF05`, or "--" for an unknown code. */
 export function parseeFirmwareUpdateErrorReason(error: FirmwareOrder['error']): string {
   const key = `firmware_update_error_${error}`;
-  const text = i18nComposed(key);
+  const text = translateDynamicKey(key);
   return text === key ? NO_DATA_SHOW : text;
 }
 
@@ -33,7 +33,7 @@ const upgradeModes: Partial<Record<string, MessageKey>> = {
 };
 
 /** Returns the name of an upgrade mode, or an empty text if the mode is unknown. */
-export function upgradeModeTitle({code}: UpgradeMode): string {
+export function getUpgradeModeTitle({code}: UpgradeMode): string {
   const title = upgradeModes[code];
   return title ? i18nt(title) : '';
 }

@@ -1,6 +1,6 @@
 /** The statuses of a self-check, which are also the filters for the list of self-checks. */
 import type {MessageKey} from '@/catalogue';
-import {tableOf} from '@/foundation/enums/table';
+import {createTable} from '@/foundation/enums/table';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import type {IconName} from '@/ui/icons/Icon';
 
@@ -12,7 +12,7 @@ export type SelfCheckStatusItem = {
   readonly color: string;
 };
 
-export const SelfCheckStatus = tableOf<SelfCheckStatusItem>()({
+export const SelfCheckStatus = createTable<SelfCheckStatusItem>()({
   ALL: {title: 'reducer_monitorList_360_1_2', icon: '', color: ''},
   CHECKING: {
     statusCode: 10,

@@ -1,4 +1,4 @@
-import {durationText, limitText} from './selfCheckTexts';
+import {formatDurationInMs, formatTestValue} from './selfCheckTexts';
 
 test.each([
   [2.01, '2010ms'],
@@ -6,7 +6,9 @@ test.each([
   [4, '4000ms'],
   ['--', '--'],
   [null, '--'],
-])('formats a duration of %p seconds as %s', (seconds, text) => expect(durationText(seconds)).toBe(text));
+])('formats a duration of %p seconds as %s', (seconds, text) =>
+  expect(formatDurationInMs(seconds)).toBe(text),
+);
 
 test.each([
   ['81<.S2', 47.5, '47.5Hz'],
@@ -14,5 +16,5 @@ test.each([
   ['81>.S1', '--', '--'],
   ['27.S1', 0, '0V'],
 ])('in the result of test %s, formats the value %p as %s', (item, value, text) =>
-  expect(limitText(item, value)).toBe(text),
+  expect(formatTestValue(item, value)).toBe(text),
 );

@@ -13,7 +13,7 @@ const steps: {title: MessageKey; end: number}[] = [
 ];
 
 /** Returns the steps with their status for a progress of 0 to 100. */
-export const stepsAt = (progress: number) =>
+export const getUpgradeSteps = (progress: number) =>
   steps.map(({title, end}, index) => {
     const begin = steps[index - 1]?.end ?? -Infinity;
     const isDone = progress > end || progress >= 100;

@@ -1,4 +1,4 @@
-import {departmentTree, type DepartmentNode} from './departments';
+import {buildDepartmentTree, type DepartmentNode} from './departments';
 
 const department = (id: number, parentId: number) => ({id, parentId, name: `${id}`, userCount: 0});
 const shape = ({id, childList}: DepartmentNode): unknown => [id, ...childList.map(shape)];
@@ -20,5 +20,5 @@ test.each([
     [[8, [9]], [9]],
   ],
 ])('the department tree %s', (_, departments, expected) => {
-  expect(departmentTree(departments, [501, 5]).map(shape)).toEqual(expected);
+  expect(buildDepartmentTree(departments, [501, 5]).map(shape)).toEqual(expected);
 });

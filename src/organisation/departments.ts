@@ -6,7 +6,7 @@ export type DepartmentNode = Department & {childList: DepartmentNode[]};
  * Builds the tree of departments. The list that it returns contains only the top department: the one without a parent,
  * or else one whose ID is in `topIds`. If there is none, the list contains all departments.
  */
-export function departmentTree(
+export function buildDepartmentTree(
   departments: Department[],
   topIds: readonly (number | string | undefined)[] = [],
 ): DepartmentNode[] {

@@ -1,4 +1,4 @@
-import type {BoundAccount, BoundOrganisation} from '@/domain/parties/boundAccount';
+import type {GrantedAccount, GrantedOrganisation} from '@/domain/parties/boundAccount';
 import type {
   BusinessSearchItem,
   EntityId,
@@ -13,18 +13,18 @@ export type FoundParty = {
   picture?: string;
   /** The relation through which this user or organisation can get access to plants. Missing if there is none yet. */
   relation?: EntityRel;
-  info: BoundAccount | BoundOrganisation;
+  info: GrantedAccount | GrantedOrganisation;
   /** A keyword with which the search finds this user or organisation. */
   searchKeyword: string;
 };
 
 /** Converts a search result. Returns an empty list for an incomplete one, so that `flatMap` leaves it out. */
-export function partyOf(hit: UserSearchItem | BusinessSearchItem): FoundParty | [] {
+export function toFoundParty(hit: UserSearchItem | BusinessSearchItem): FoundParty | [] {
   const relation = hit.entityRel;
   const role = {roleId: relation?.roleId, roleName: relation?.roleName ?? '', entityRelId: relation?.id};
   if ('userInfo' in hit && hit.userInfo?.id !== undefined) {
     const {id, name, photo, countryCode, phoneNumber, email} = hit.userInfo;
-    const info = {name: name ?? '', ...contactOf(countryCode, phoneNumber, email), ...role, photo};
+    const info = {name: name ?? '', ...buildContact(countryCode, phoneNumber, email), ...role, photo};
     return {id, name, picture: photo, relation, info, searchKeyword: email || phoneNumber || info.name};
   }
   if ('org' in hit && hit.org?.id !== undefined) {
@@ -32,7 +32,7 @@ export function partyOf(hit: UserSearchItem | BusinessSearchItem): FoundParty | 
     const {adminName, adminCountryCode, adminPhoneNumber, adminEmail} = hit;
     const info = {
       name: adminName ?? '',
-      ...contactOf(adminCountryCode, adminPhoneNumber, adminEmail),
+      ...buildContact(adminCountryCode, adminPhoneNumber, adminEmail),
       ...role,
       orgName: name,
       businessCategory: category,
@@ -46,7 +46,7 @@ export function partyOf(hit: UserSearchItem | BusinessSearchItem): FoundParty | 
 }
 
 /** Returns the e-mail address and the phone number, such as "+49-1701234567". A missing one is empty. */
-export function contactOf(countryCode?: string, phoneNumber?: string, email?: string) {
+export function buildContact(countryCode?: string, phoneNumber?: string, email?: string) {
   const phone = countryCode && phoneNumber ? `+${countryCode}-${phoneNumber}` : '';
   return {email: email || '', phone, isPhone: phone !== ''};
 }

@@ -1,7 +1,7 @@
 /** Creates the actions that the screens of the open plant dispatch. */
 import type {ChartParameter} from '@/charts/data/chartData';
 import type {Period} from '@/foundation/enums/periodType';
-import {dayInZone} from '@/foundation/units/zoneDays';
+import {getDayInZone} from '@/foundation/units/zoneDays';
 import {
   REQUEST_PLANT_CHART_DATA,
   REQUEST_PLANT_DETAIL_DATA,
@@ -10,7 +10,7 @@ import {
   SET_PLANT_CHART_PARAMETER,
 } from '@/store/actionTypes';
 import type {PlantId} from '@/store/records/plantListRecord';
-import {zoneOfCharts} from './plantCharts';
+import {getChartTimeZone} from './plantCharts';
 
 /** Loads the data of all tabs of the plant page. With `isNeedShare`, also the chart of the share card. */
 export const getPlantDetailData = (plantId: PlantId, isNeedShare = false) =>
@@ -32,7 +32,7 @@ export const getPlantPowerAnalysisDate = ({
   date: Date;
   timezone: string | null;
 }) => {
-  const dateObject = dayInZone(analysis.date.getTime() / 1000, zoneOfCharts(timezone));
+  const dateObject = getDayInZone(analysis.date.getTime() / 1000, getChartTimeZone(timezone));
   return {type: REQUEST_PLANT_POWER_ANALYSIS_DATA, payload: {...analysis, dateObject}} as const;
 };
 

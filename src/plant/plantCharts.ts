@@ -11,12 +11,12 @@ import {
   listPlantYearParameterType,
 } from '@/charts/data/plantParameters';
 import {getParameterList} from '@/charts/data/processChartData';
-import {dateInZone} from '@/charts/period/dateInZone';
-import {baseDate, dateName, type PeriodDates} from '@/charts/period/periodDates';
-import {PeriodType, type Period} from '@/foundation/enums/periodType';
+import {getDateInZone} from '@/charts/period/getDateInZone';
+import {formatPeriodDate, getSelectedDate, type PeriodDates} from '@/charts/period/periodDates';
+import {type Period, PeriodType} from '@/foundation/enums/periodType';
 import type {TempUnitItem} from '@/foundation/units/temperature';
 import type {CalendarDay} from '@/foundation/units/zoneDays';
-import type {PlantDetailState, PlantValues} from '@/store/records/plantDetailRecord';
+import type {PlantDetailState, PlantDetailUpdate} from '@/store/records/plantDetailRecord';
 
 type GridType = string | null | undefined;
 
@@ -33,13 +33,13 @@ const periodNames = {
   [PeriodType.Total]: 'Total',
 } as const satisfies Record<ChartPeriod, string>;
 
-export const hasCharts = (period: Period): period is ChartPeriod => period in periodNames;
+export const isChartPeriod = (period: Period): period is ChartPeriod => period in periodNames;
 
-export const seriesField = <Kind extends ChartKind>(kind: Kind, period: ChartPeriod) =>
+export const getSeriesField = <Kind extends ChartKind>(kind: Kind, period: ChartPeriod) =>
   `${kind}${periodNames[period]}ParameterList` as const;
 
 /** Returns the default series of each period, and sets the colours of the selected ones. */
-export function plantSeries(gridType: GridType) {
+export function createDefaultSeries(gridType: GridType) {
   const lists = {
     chartDayParameterList: listPlantDayParameterType(gridType),
     chartMonthParameterList: listPlantMonthParameterType(gridType),
@@ -50,7 +50,7 @@ export function plantSeries(gridType: GridType) {
   return lists;
 }
 
-export const batterySeries = (gridType: GridType) => ({
+export const createDefaultBatterySeries = (gridType: GridType) => ({
   batteryChartDayParameterList: listPlantBatteryParameterType(gridType, PeriodType.Day),
   batteryChartMonthParameterList: listPlantBatteryParameterType(gridType, PeriodType.Month),
   batteryChartYearParameterList: listPlantBatteryParameterType(gridType, PeriodType.Year),
@@ -58,7 +58,7 @@ export const batterySeries = (gridType: GridType) => ({
 });
 
 /** Returns the same series for every period. The functions that build charts read only the list of their period. */
-export const inEveryPeriod = (series: ChartParameter[]) => ({
+export const createParameterLists = (series: ChartParameter[]) => ({
   dayParameterList: series,
   monthParameterList: series,
   yearParameterList: series,
@@ -66,14 +66,14 @@ export const inEveryPeriod = (series: ChartParameter[]) => ({
 });
 
 /** Builds a chart from loaded data, so that selecting other series needs no request. */
-export const drawChart = (
+export const buildPlantChart = (
   originChartData: OriginChartData | null | undefined,
   series: ChartParameter[],
   periodType: Period,
   tempUnit: TempUnitItem,
 ): ChartData =>
   getSelectedParameterChartData({
-    ...inEveryPeriod(series),
+    ...createParameterLists(series),
     originChartData,
     periodType,
     name: String(periodType),
@@ -81,17 +81,20 @@ export const drawChart = (
   });
 
 /** Like `buildPlantChart`, but swipes on this chart switch the page of its card instead of selecting values. */
-export const drawBatteryChart: typeof drawChart = (...chart) => ({...drawChart(...chart), xScalable: false});
+export const buildBatteryChart: typeof buildPlantChart = (...chart) => ({
+  ...buildPlantChart(...chart),
+  xScalable: false,
+});
 
 const datedPeriods = [PeriodType.Day, PeriodType.Month, PeriodType.Year] as const;
 
 /** Returns the update that selects a date for a period. The first selected date applies to all periods. */
-export function chosenDates(
+export function createDateUpdate(
   kind: 'chart' | 'analysis',
   plant: PlantDetailState,
   period: Period,
   date: Date,
-): PlantValues {
+): PlantDetailUpdate {
   const fields = datedPeriods.map(dated => ({dated, field: `${kind}${periodNames[dated]}Date` as const}));
   const isFirst = fields.some(({field}) => !plant[field]);
   return Object.fromEntries(
@@ -100,10 +103,10 @@ export function chosenDates(
 }
 
 /** Returns the time zone of the charts. For plants without one, this is the time zone of the service, China. */
-export const zoneOfCharts = (timezone: string | null | undefined): string => timezone || 'PRC';
+export const getChartTimeZone = (timezone: string | null | undefined): string => timezone || 'PRC';
 
 /** The fields that `getChartDates` needs. */
-export const dateFields = [
+export const chartDateFields = [
   'timezone',
   'maxDate',
   'chartDayDate',
@@ -113,16 +116,18 @@ export const dateFields = [
 ] as const satisfies (keyof PlantDetailState)[];
 
 /** Returns the selected date of each period. No date can be selected until `maxDate`, the latest one, is loaded. */
-export const chartDatesOf = (plant: Pick<PlantDetailState, (typeof dateFields)[number]>): PeriodDates => ({
+export const getChartDates = (
+  plant: Pick<PlantDetailState, (typeof chartDateFields)[number]>,
+): PeriodDates => ({
   dayDate: plant.chartDayDate,
   monthDate: plant.chartMonthDate,
   yearDate: plant.chartYearDate,
   totalDate: plant.chartTotalDate,
-  maxDate: plant.maxDate && dateInZone(plant.maxDate, zoneOfCharts(plant.timezone)),
+  maxDate: plant.maxDate && getDateInZone(plant.maxDate, getChartTimeZone(plant.timezone)),
 });
 
 /** Returns the period of the visible chart. It differs from the selected one while that chart is loading. */
-export const drawnPeriodOf = ({
+export const getVisibleChartPeriod = ({
   chartData,
   chartPeriodType,
 }: Pick<PlantDetailState, 'chartData' | 'chartPeriodType'>): Period =>
@@ -132,14 +137,14 @@ export const drawnPeriodOf = ({
  * Returns a key for the selected plant, period, date and series. A chart that was loaded for another key is outdated.
  * Undefined until the plant and the time of its latest data are loaded.
  */
-export function chartQuestionOf(plant: PlantDetailState): string | undefined {
+export function getChartKey(plant: PlantDetailState): string | undefined {
   const {plantId, timezone, chartPeriodType: period} = plant;
-  const date = baseDate(period, chartDatesOf(plant));
-  const series = hasCharts(period) ? plant[seriesField('chart', period)] : null;
+  const date = getSelectedDate(period, getChartDates(plant));
+  const series = isChartPeriod(period) ? plant[getSeriesField('chart', period)] : null;
   if (!date || !series) return undefined;
-  return [plantId, timezone, period, dateName(period, date), ...series.map(({key}) => key)].join(' ');
+  return [plantId, timezone, period, formatPeriodDate(period, date), ...series.map(({key}) => key)].join(' ');
 }
 
 /** Returns a key for the period of an energy analysis, such as "0 2024-5-1" for a day. */
-export const analysisNameOf = (period: Period, {year, month, day}: CalendarDay): string =>
+export const getAnalysisKey = (period: Period, {year, month, day}: CalendarDay): string =>
   `${period} ${year}-${month}-${day}`;

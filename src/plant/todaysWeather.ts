@@ -4,15 +4,15 @@ import {convertTempByTempUnitWithUnit, type TempUnitItem} from '@/foundation/uni
 import type {ForecastDay} from '@/store/records/weatherRecord';
 
 /** Returns the first day of a forecast, which is today. The days can be in any order. */
-export const todaysWeather = (forecast: readonly ForecastDay[]): ForecastDay | undefined =>
+export const getTodaysForecast = (forecast: readonly ForecastDay[]): ForecastDay | undefined =>
   forecast.reduce<ForecastDay | undefined>(
     (first, day) => (first && first.datetime <= day.datetime ? first : day),
     undefined,
   );
 
 /** Formats today's weather, such as "Fine  25.5℃". Unknown parts are omitted. */
-export function weatherLine(forecast: readonly ForecastDay[], tempUnit: TempUnitItem): string {
-  const {weatherPic, weatherCode, temp} = todaysWeather(forecast) ?? {};
+export function formatTodaysWeather(forecast: readonly ForecastDay[], tempUnit: TempUnitItem): string {
+  const {weatherPic, weatherCode, temp} = getTodaysForecast(forecast) ?? {};
   const name = weatherPic ? parseWeatherNameByCode(weatherPic) : weatherCode;
   const temperature = convertTempByTempUnitWithUnit(temp, tempUnit);
   const known = [name, temperature].filter(text => text && text !== Constant.NO_DATA_SHOW);

@@ -1,6 +1,6 @@
 import {TempUnit} from '@/foundation/units/temperature';
 import type {ForecastDay} from '@/store/records/weatherRecord';
-import {weatherLine} from './todaysWeather';
+import {formatTodaysWeather} from './todaysWeather';
 import {creatWeatherDetailInfo} from './weather';
 
 const DAY = 86_400;
@@ -46,5 +46,5 @@ test.each<[string, Partial<ForecastDay>]>([
     {datetime: 2, weatherPic: 'foggy', temp: 1},
     {datetime: 1, ...today},
   ];
-  expect(weatherLine(days as ForecastDay[], TempUnit.C)).toBe(line);
+  expect(formatTodaysWeather(days as ForecastDay[], TempUnit.C)).toBe(line);
 });

@@ -4,8 +4,8 @@ import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {parseWeatherNameByCode} from '@/foundation/enums/weather';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {timeInZone} from '@/foundation/units/dateTime';
-import {dayInZone} from '@/foundation/units/zoneDays';
+import {formatInZone} from '@/foundation/units/dateTime';
+import {getDayInZone} from '@/foundation/units/zoneDays';
 import cloudyCover from '@/resources/assets/weather_cover_cloudy.png';
 import foggyCover from '@/resources/assets/weather_cover_foggy.png';
 import rainyCover from '@/resources/assets/weather_cover_rainy.png';
@@ -62,15 +62,15 @@ function createDayCard(day: Partial<ForecastDay>, timeZone: string | null | unde
   const windSpeed = parseNumber(day.windSpeed);
   return {
     weatherName: parseWeatherNameByCode(day.weatherPic),
-    date: timeInZone(day.datetime, timeZone, Constant.DATE_FOMRATER.WEATHER_CHART),
+    date: formatInZone(day.datetime, timeZone, Constant.DATE_FOMRATER.WEATHER_CHART),
     weekDay: getWeekDayName(day.datetime, timeZone),
     temp: formatNumber(day.temp),
     min,
     max,
     range: `${min}~${max}`,
     windSpeed: windSpeed === undefined ? Constant.NO_DATA_SHOW : `${windSpeed.toFixed(1)}m/s`,
-    sunrise: timeInZone(day.sunrise, timeZone, 'HH:mm'),
-    sunset: timeInZone(day.sunset, timeZone, 'HH:mm'),
+    sunrise: formatInZone(day.sunrise, timeZone, 'HH:mm'),
+    sunset: formatInZone(day.sunset, timeZone, 'HH:mm'),
     weatherIcon: parseWeatherIconByCode(day.weatherPic),
     weatherCoverPic: parseWeatherBgImageByCode(day.weatherPic),
     bottomColor: parseWeatherBottomColorByCode(day.weatherPic),
@@ -87,6 +87,6 @@ const formatNumber = (value: unknown) => String(parseNumber(value) ?? Constant.N
 
 function getWeekDayName(datetime: number | undefined, timeZone: string | null | undefined): string {
   if (!Number(datetime)) return Constant.NO_DATA_SHOW;
-  const {year, month, day} = dayInZone(Number(datetime), timeZone);
+  const {year, month, day} = getDayInZone(Number(datetime), timeZone);
   return i18nt(`day_of_week_${new Date(Date.UTC(year, month - 1, day)).getUTCDay()}` as MessageKey);
 }

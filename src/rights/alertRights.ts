@@ -1,7 +1,7 @@
 /** Checks what the signed-in account may do with alerts. */
 import {PermissionType} from '@/foundation/enums';
-import {needsRight} from './permissions';
+import {createPermissionCheck} from './permissions';
 
-export const checkIsCanViewAlertList = needsRight(PermissionType.SYSTEM_ALERT_LIST);
-export const checkAlertIsCanViewDetail = needsRight(PermissionType.GLOBAL_ALERT_DETAIL);
-export const checkAlertIsCanNotifySet = needsRight(PermissionType.MANAGE_MESSAGE_ALTER);
+export const checkIsCanViewAlertList = createPermissionCheck(PermissionType.SYSTEM_ALERT_LIST);
+export const checkAlertIsCanViewDetail = createPermissionCheck(PermissionType.GLOBAL_ALERT_DETAIL);
+export const checkAlertIsCanNotifySet = createPermissionCheck(PermissionType.MANAGE_MESSAGE_ALTER);

@@ -5,12 +5,12 @@
  */
 import {
   ControlCode,
-  DataResourceType,
-  DataScopeType,
-  PermissionType,
   type DataResource,
+  DataResourceType,
   type DataScope,
+  DataScopeType,
   type PermissionCode,
+  PermissionType,
 } from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import type {OuterRelation} from '@/store/records/outerRelation';
@@ -110,7 +110,7 @@ export function checkIsHasPermission4BOrC(
 }
 
 /** `roleCode` and `entityRel` are fields of a plant or a device. Without one, they are left out. */
-export type RightCheck = (
+export type PermissionCheck = (
   accountType: AccountTypeOf,
   codeList?: PermissionList,
   roleCode?: PermissionList,
@@ -121,8 +121,8 @@ export type RightCheck = (
  * Creates a check. Members of an organisation need the permission `inner` in their role. All accounts need the
  * permission `outer` for plants and devices of other owners.
  */
-export const needsRight =
-  (inner: RequiredCode, outer: RequiredCode = NONE): RightCheck =>
+export const createPermissionCheck =
+  (inner: RequiredCode, outer: RequiredCode = NONE): PermissionCheck =>
   (accountType, codeList, roleCode, entityRel) =>
     checkIsHasPermission4BOrC(accountType, inner, codeList, outer, roleCode, entityRel);
 

@@ -12,9 +12,9 @@ import {
   checkObjectIsFromBusiness,
   checkObjectIsFromOuter,
   checkObjectIsFromUser,
-  needsRight,
+  createPermissionCheck,
+  type PermissionCheck,
   type RequiredCode,
-  type RightCheck,
 } from './permissions';
 
 type AccountTypeOf = Parameters<typeof checkAccountIsBusiness>[0];
@@ -28,67 +28,85 @@ const {NONE, FORBID} = ControlCode;
  * plant.
  */
 const createRoleOrOwnerCheck =
-  (inner: RequiredCode): RightCheck =>
+  (inner: RequiredCode): PermissionCheck =>
   (accountType, codeList, _roleCode, entityRel) =>
     checkAccountIsBusiness(accountType)
       ? checkIsHasInnerPermission4B(inner, codeList)
       : !checkObjectIsFromOuter(entityRel);
 
-export const checkIsCanViewPlantList = needsRight(PermissionType.SYSTEM_PLANT_LIST, NONE);
-export const checkIsCanAddPlant = needsRight(PermissionType.SYSTEM_PLANT_ADD, NONE);
-export const checkPlantIsCanViewDetail = needsRight(PermissionType.GLOBAL_PLANT_DETAIL, NONE);
-export const checkPlantIsCanManageTag = needsRight(PermissionType.GLOBAL_PLANT_TAG, NONE);
-export const checkPlantIsCanViewAuthInfo = needsRight(PermissionType.GLOBAL_PLANT_RELATION, NONE);
+export const checkIsCanViewPlantList = createPermissionCheck(PermissionType.SYSTEM_PLANT_LIST, NONE);
+export const checkIsCanAddPlant = createPermissionCheck(PermissionType.SYSTEM_PLANT_ADD, NONE);
+export const checkPlantIsCanViewDetail = createPermissionCheck(PermissionType.GLOBAL_PLANT_DETAIL, NONE);
+export const checkPlantIsCanManageTag = createPermissionCheck(PermissionType.GLOBAL_PLANT_TAG, NONE);
+export const checkPlantIsCanViewAuthInfo = createPermissionCheck(PermissionType.GLOBAL_PLANT_RELATION, NONE);
 
-export const checkPlantIsCanEdit = needsRight(
+export const checkPlantIsCanEdit = createPermissionCheck(
   PermissionType.GLOBAL_PLANT_EDIT,
   PermissionType.OWN_PLANT_EDIT,
 );
-export const checkPlantIsCanSet = needsRight(PermissionType.GLOBAL_PLANT_SET, PermissionType.OWN_PLANT_SET);
-export const checkPlantIsCanViewAlert = needsRight(
+export const checkPlantIsCanSet = createPermissionCheck(
+  PermissionType.GLOBAL_PLANT_SET,
+  PermissionType.OWN_PLANT_SET,
+);
+export const checkPlantIsCanViewAlert = createPermissionCheck(
   PermissionType.SYSTEM_ALERT_LIST,
   PermissionType.OWN_PLANT_ALERT,
 );
-export const checkPlantIsCanViewAbout = needsRight(
+export const checkPlantIsCanViewAbout = createPermissionCheck(
   PermissionType.GLOBAL_PLANT_ABOUT,
   PermissionType.OWN_PLANT_ABOUT,
 );
-export const checkPlantIsCanViewSystemLayout = needsRight(
+export const checkPlantIsCanViewSystemLayout = createPermissionCheck(
   PermissionType.GLOBAL_PLANT_SYSTEM_LAYOUT,
   PermissionType.OWN_PLANT_SYSTEM_LAYOUT,
 );
 export const checkPlantIsCanEditSystemLayout = checkPlantIsCanEdit;
 
-export const checkPlantIsCanViewDevice = needsRight(
+export const checkPlantIsCanViewDevice = createPermissionCheck(
   PermissionType.GLOBAL_PLANT_DEVICE,
   PermissionType.OWN_PLANT_DEVICE,
 );
-export const checkPlantIsCanAddDevice = needsRight(
+export const checkPlantIsCanAddDevice = createPermissionCheck(
   PermissionType.GLOBAL_PLANT_DEVICE_ADD,
   PermissionType.OWN_PLANT_DEVICE_ADD,
 );
-export const checkPlantIsCanEditDevice = needsRight(
+export const checkPlantIsCanEditDevice = createPermissionCheck(
   PermissionType.GLOBAL_PLANT_DEVICE_EDIT,
   PermissionType.OWN_PLANT_DEVICE_EDIT,
 );
-export const checkPlantIsCanDeleteDevice = needsRight(
+export const checkPlantIsCanDeleteDevice = createPermissionCheck(
   PermissionType.GLOBAL_PLANT_DEVICE_DELETE,
   PermissionType.OWN_PLANT_DEVICE_DELETE,
 );
-export const checkPlantIsCanConfigDevice = needsRight(NONE, NONE);
+export const checkPlantIsCanConfigDevice = createPermissionCheck(NONE, NONE);
 
 export const checkPlantIsCanAddSubSystem = checkPlantIsCanAddDevice;
 export const checkPlantIsCanEditSubSystem = checkPlantIsCanEditDevice;
 export const checkPlantIsCanDeleteSubSystem = checkPlantIsCanDeleteDevice;
-export const checkPlantIsCanExportSubSystem = needsRight(NONE, NONE);
+export const checkPlantIsCanExportSubSystem = createPermissionCheck(NONE, NONE);
 
 // The access of others to the plant. Personal accounts can give it only to organisations, and only for their own
 // plants.
-export const checkPlantIsCanAddAuthUser = needsRight(PermissionType.GLOBAL_PLANT_RELATE_USER, FORBID);
-export const checkPlantIsCanEditAuthUser = needsRight(PermissionType.MANAGE_RELATION_USER_EDIT, FORBID);
-export const checkPlantIsCanRemoveAuthUser = needsRight(PermissionType.GLOBAL_PLANT_REMOVE_USER, FORBID);
-export const checkPlantIsCanAddAuthMember = needsRight(PermissionType.GLOBAL_PLANT_RELATE_MEMBER, FORBID);
-export const checkPlantIsCanRemoveAuthMember = needsRight(PermissionType.GLOBAL_PLANT_REMOVE_MEMBER, FORBID);
+export const checkPlantIsCanAddAuthUser = createPermissionCheck(
+  PermissionType.GLOBAL_PLANT_RELATE_USER,
+  FORBID,
+);
+export const checkPlantIsCanEditAuthUser = createPermissionCheck(
+  PermissionType.MANAGE_RELATION_USER_EDIT,
+  FORBID,
+);
+export const checkPlantIsCanRemoveAuthUser = createPermissionCheck(
+  PermissionType.GLOBAL_PLANT_REMOVE_USER,
+  FORBID,
+);
+export const checkPlantIsCanAddAuthMember = createPermissionCheck(
+  PermissionType.GLOBAL_PLANT_RELATE_MEMBER,
+  FORBID,
+);
+export const checkPlantIsCanRemoveAuthMember = createPermissionCheck(
+  PermissionType.GLOBAL_PLANT_REMOVE_MEMBER,
+  FORBID,
+);
 export const checkPlantIsCanAddAuthBusiness = createRoleOrOwnerCheck(
   PermissionType.GLOBAL_PLANT_RELATE_BUSINESS,
 );
@@ -99,7 +117,7 @@ export const checkPlantIsCanRemoveAuthBusiness = createRoleOrOwnerCheck(
   PermissionType.GLOBAL_PLANT_REMOVE_BUSINESS,
 );
 
-const mayDeletePlants = needsRight(PermissionType.GLOBAL_PLANT_DELETE, NONE);
+const mayDeletePlants = createPermissionCheck(PermissionType.GLOBAL_PLANT_DELETE, NONE);
 
 type DeletionCheck = (accountType: AccountTypeOf, codeList?: CodeList, entityRel?: EntityRel) => boolean;
 

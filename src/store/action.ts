@@ -9,6 +9,6 @@ export type Action<Payload = undefined> = undefined extends Payload
   : {type: string; payload: Payload};
 
 /** An action as it is dispatched: `type` is a string literal, so that the compiler can check the payload. */
-export type ActionOf<Type, Payload> = undefined extends Payload
+export type TypedAction<Type, Payload> = undefined extends Payload
   ? {type: Type; payload?: Payload}
   : {type: Type; payload: Payload};

@@ -1,19 +1,28 @@
 /** Returns the next state of a slice. `createInitial` returns the initial state. */
-export type Answer<State, Payload> = (state: State, payload: Payload, createInitial: () => State) => State;
+export type PayloadReducer<State, Payload> = (
+  state: State,
+  payload: Payload,
+  createInitial: () => State,
+) => State;
 
 /** `any`, because each action type has its own payload type. */
-type AnswerTable<State> = Record<string, Answer<State, any>>;
+type PayloadReducerTable<State> = Record<string, PayloadReducer<State, any>>;
 
 /** The reducers that most slices need. */
-type CommonAnswers<State> = {
+type CommonReducers<State> = {
   /** Copies the fields of the payload into the state. Nested records are replaced, not merged. */
-  merge: Answer<State, Partial<State> | undefined>;
+  merge: PayloadReducer<State, Partial<State> | undefined>;
   /** Copies the fields of the payload into the record in `field`. */
-  mergeInto: <Field extends keyof State>(field: Field) => Answer<State, Partial<State[Field]> | undefined>;
+  mergeInto: <Field extends keyof State>(
+    field: Field,
+  ) => PayloadReducer<State, Partial<State[Field]> | undefined>;
   /** Sets `field` to the payload, or to `fallback` if the payload is missing or null. */
-  set: <Field extends keyof State>(field: Field, fallback?: State[Field]) => Answer<State, State[Field]>;
+  set: <Field extends keyof State>(
+    field: Field,
+    fallback?: State[Field],
+  ) => PayloadReducer<State, State[Field]>;
   /** Restores the initial state. */
-  reset: Answer<State, unknown>;
+  reset: PayloadReducer<State, unknown>;
 };
 
 /** `table` never has a value. The compiler derives `AppAction` from its type. */
@@ -23,7 +32,7 @@ export type SliceReducer<State, Table = unknown> = {
 };
 
 /** `any`, because these reducers work with every type of state. */
-const commonAnswers: CommonAnswers<any> = {
+const commonReducers: CommonReducers<any> = {
   merge: (state, payload) => ({...state, ...payload}),
   mergeInto: field => (state, payload) => ({...state, [field]: {...state[field], ...payload}}),
   set: (field, fallback) => (state, payload) => ({...state, [field]: payload ?? fallback ?? payload}),
@@ -34,12 +43,12 @@ const commonAnswers: CommonAnswers<any> = {
  * Builds the reducer of a slice from a table with one reducer for each action type. Pass `initial` as a function if it
  * contains translated texts or dates, so that they are up to date when the slice is reset.
  */
-export function createSlice<State extends object, Table extends AnswerTable<State>>(
+export function createSlice<State extends object, Table extends PayloadReducerTable<State>>(
   initial: State | (() => State),
-  defineTable: (reducers: CommonAnswers<State>) => Table,
+  defineTable: (reducers: CommonReducers<State>) => Table,
 ): SliceReducer<State, Table> {
   const createInitial = typeof initial === 'function' ? initial : () => initial;
-  const reducers = new Map(Object.entries(defineTable(commonAnswers)));
+  const reducers = new Map(Object.entries(defineTable(commonReducers)));
 
   return (state = createInitial(), {type, payload}) => {
     const reduce = reducers.get(type);
@@ -48,7 +57,7 @@ export function createSlice<State extends object, Table extends AnswerTable<Stat
 }
 
 /** Keeps the previous state object if its content has not changed, so that a reload does not render screens again. */
-export const unlessSame =
+export const keepIfEqual =
   <State, Table>(slice: SliceReducer<State, Table>): SliceReducer<State, Table> =>
   (state, action) => {
     const next = slice(state, action);

@@ -1,5 +1,5 @@
 import type {Store} from 'redux';
-import type {ActionOf, EffectActions} from './action';
+import type {EffectActions, TypedAction} from './action';
 import type {SliceReducer} from './createSlice';
 import type {GenericAction} from './effects/genericRequests';
 import type {PlantId} from './records/plantListRecord';
@@ -17,7 +17,7 @@ import {monitorList} from './slices/monitorList';
 import {nativePermission} from './slices/nativePermission';
 import {navigation} from './slices/navigation';
 import {permissionInfo} from './slices/permissionInfo';
-import {plantDetail, type PlantWrite} from './slices/plantDetail';
+import {plantDetail, type PlantUpdateType} from './slices/plantDetail';
 import {refreshStatus} from './slices/refreshStatus';
 import {region} from './slices/region';
 import {registerInfo} from './slices/registerInfo';
@@ -69,10 +69,10 @@ export type SlicePayload<Type, Table = SliceTables> = (
 
 export type SliceActionType = ActionTypeOf<SliceTables>;
 type SliceActions = {
-  [Type in SliceActionType]: ActionOf<Type, SlicePayload<Type>> &
-    (Type extends PlantWrite ? {plantId: PlantId} : unknown);
+  [Type in SliceActionType]: TypedAction<Type, SlicePayload<Type>> &
+    (Type extends PlantUpdateType ? {plantId: PlantId} : unknown);
 };
-type HandlerActions = {[Type in keyof EffectActions]: ActionOf<Type, EffectActions[Type]>};
+type HandlerActions = {[Type in keyof EffectActions]: TypedAction<Type, EffectActions[Type]>};
 
 /** All actions that can be dispatched. */
 export type AppAction =

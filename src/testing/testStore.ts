@@ -9,7 +9,7 @@ import {rootReducer, type RootState} from '@/store/rootReducer';
 /** `dispatch` accepts any action, so that tests can dispatch invalid ones. */
 type TestStore = Omit<Store<RootState>, 'dispatch'> & {dispatch: any};
 
-export function startStore(...tables: EffectBindings[]) {
+export function createTestStore(...tables: EffectBindings[]) {
   const effects = createSagaMiddleware();
   const store = createStore(combineReducers(rootReducer), applyMiddleware(effects, thunk)) as TestStore;
   effects.run(createRootEffects({tables}));
@@ -19,7 +19,7 @@ export function startStore(...tables: EffectBindings[]) {
     new Promise<unknown[]>(resolve => {
       store.dispatch({type, payload: {...payload, [callback]: (...result: unknown[]) => resolve(result)}});
     });
-  return {...store, ask: dispatchAndWait};
+  return {...store, dispatchAndWait};
 }
 
 /**
@@ -27,7 +27,7 @@ export function startStore(...tables: EffectBindings[]) {
  * address of a request contains is used. The values are the JSON body, or a number for an error with that HTTP status.
  * Other requests fail with a network error. Returns the list of the requests, which grows with each of them.
  */
-export function serve(responses: Record<string, unknown>) {
+export function mockResponses(responses: Record<string, unknown>) {
   const requests: {address: string; options: RequestInit}[] = [];
   globalThis.fetch = (async (address: string, options: RequestInit) => {
     requests.push({address, options});
@@ -45,4 +45,4 @@ export function serve(responses: Record<string, unknown>) {
 }
 
 /** Waits for 20 ms, in which handlers receive all mocked responses and continue. */
-export const settle = () => new Promise(resolve => setTimeout(resolve, 20));
+export const waitForPromises = () => new Promise(resolve => setTimeout(resolve, 20));

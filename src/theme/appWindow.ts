@@ -1,13 +1,13 @@
 /** The area that the application had when it started. All sizes of the layout are derived from it. */
 import {Dimensions} from 'react-native';
-import {columnWithin, type Size} from './column';
+import {getColumnSize, type Size} from './column';
 
 const phoneWindow = Dimensions.get('window');
 
 /** The size of the column in which the application is shown. Undefined if it fills the window. */
-export const appColumn = columnWithin(phoneWindow);
+export const appColumnSize = getColumnSize(phoneWindow);
 
-export const appWindow: Size = appColumn ?? phoneWindow;
+export const appWindowSize: Size = appColumnSize ?? phoneWindow;
 
 /** The screen including the system bars. */
-export const appScreen: Size = appColumn ?? Dimensions.get('screen');
+export const appScreenSize: Size = appColumnSize ?? Dimensions.get('screen');

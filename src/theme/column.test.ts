@@ -1,4 +1,4 @@
-import {columnWithin, stillFits} from './column';
+import {canKeepLayout, getColumnSize} from './column';
 
 test.each([
   ['fills the window of a phone', {width: 412, height: 915}, undefined],
@@ -8,7 +8,7 @@ test.each([
   ['gets narrower in a low window', {width: 1280, height: 667}, {width: 375, height: 667}],
   ['is 320 points wide in a browser at 200 % zoom', {width: 640, height: 400}, {width: 320, height: 400}],
   ['is 320 points wide in a browser at 300 % zoom', {width: 427, height: 267}, {width: 320, height: 267}],
-])('the application %s', (_, window, column) => expect(columnWithin(window)).toEqual(column));
+])('the application %s', (_, window, column) => expect(getColumnSize(window)).toEqual(column));
 
 test.each([
   [
@@ -31,4 +31,4 @@ test.each([
     false,
   ],
   ['stays usable when the keyboard opens', {width: 375, height: 667}, {width: 375, height: 300}, true],
-])('the layout %s', (_, area, window, expected) => expect(stillFits(area, window)).toBe(expected));
+])('the layout %s', (_, area, window, expected) => expect(canKeepLayout(area, window)).toBe(expected));

@@ -13,7 +13,7 @@ const MAX_PHONE_WIDTH = 500;
  * In a window that is wider than a phone, the application is shown in a column of the size of a phone. Returns the size
  * of that column, or undefined if the application fills the window.
  */
-export function columnWithin(window: Size): Size | undefined {
+export function getColumnSize(window: Size): Size | undefined {
   if (window.width <= Math.min(MAX_PHONE_WIDTH, window.height)) return undefined;
   const height = Math.min(window.height, MAX_COLUMN.height);
   const width = Math.max(MIN_COLUMN_WIDTH, Math.round(height * MAX_COLUMN_RATIO));
@@ -24,8 +24,8 @@ export function columnWithin(window: Size): Size | undefined {
  * Returns whether a layout for `area` can still be used after the size of the window has changed. Otherwise it would be
  * cut off, or would be more than a fifth too narrow.
  */
-export function stillFits(area: Size, window: Size): boolean {
-  const {width} = columnWithin(window) ?? window;
+export function canKeepLayout(area: Size, window: Size): boolean {
+  const {width} = getColumnSize(window) ?? window;
   // Browsers round the width of the same window up at one time and down at another.
   return window.width >= area.width - 1 && width <= 1.25 * area.width;
 }

@@ -3,24 +3,24 @@
  * once when the application starts. Rotating the phone or resizing the window does not change the values.
  */
 import {PixelRatio, Platform, StatusBar} from 'react-native';
-import {appColumn, appScreen, appWindow} from './appWindow';
+import {appColumnSize, appScreenSize, appWindowSize} from './appWindow';
 
 const DESIGN_WIDTH = 375;
 const DESIGN_HEIGHT = 667;
 
-export const deviceWidth = appWindow.width;
-export const deviceHeight = appWindow.height;
+export const deviceWidth = appWindowSize.width;
+export const deviceHeight = appWindowSize.height;
 export const WINDOW_WIDTH = deviceWidth;
 export const WINDOW_HEIGHT = deviceHeight;
-export const SCREEN_WIDTH = appScreen.width;
-export const SCREEN_HEIGHT = appScreen.height;
+export const SCREEN_WIDTH = appScreenSize.width;
+export const SCREEN_HEIGHT = appScreenSize.height;
 
 const pixelRatio = PixelRatio.get();
 /** The text size that the user has selected in the system settings. 1 is the normal size. */
-export const fontScale = PixelRatio.getFontScale();
+export const systemFontScale = PixelRatio.getFontScale();
 const widthScale = deviceWidth / DESIGN_WIDTH;
 /** The height is ignored for a column (see `column.ts`), since its width already depends on its height. */
-const designScale = appColumn ? widthScale : Math.min(deviceHeight / DESIGN_HEIGHT, widthScale);
+const designScale = appColumnSize ? widthScale : Math.min(deviceHeight / DESIGN_HEIGHT, widthScale);
 
 /** Converts a length of the design to whole points on this screen. */
 export const scaleSize = (size: number): number => Math.round(size * designScale);
@@ -30,7 +30,7 @@ export const scaleSize = (size: number): number => Math.round(size * designScale
  * both by `systemFontScale`, so they are divided by it here. Thus all texts keep the proportions of the design.
  */
 export const setFontSize = (size: number): number =>
-  Math.round(((size * designScale + 0.5) * pixelRatio) / fontScale) / pixelRatio;
+  Math.round(((size * designScale + 0.5) * pixelRatio) / systemFontScale) / pixelRatio;
 
 export const isiOS = (): boolean => Platform.OS === 'ios';
 

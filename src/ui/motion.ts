@@ -3,7 +3,7 @@ import {useSyncExternalStore} from 'react';
 import {AccessibilityInfo, Animated, Easing, Platform} from 'react-native';
 
 /** Milliseconds. */
-export const DURATION = 220;
+export const ANIMATION_DURATION = 220;
 
 let isMotionReduced = false;
 const setMotionReduced = (isReduced: boolean) => {
@@ -13,7 +13,7 @@ void AccessibilityInfo.isReduceMotionEnabled().then(setMotionReduced);
 AccessibilityInfo.addEventListener('reduceMotionChanged', setMotionReduced);
 
 /** Returns whether reduced motion is on in the system settings. Animations by `animateTo` do not need this hook. */
-export const useMotionReduced = () =>
+export const useReducedMotion = () =>
   useSyncExternalStore(
     notify => {
       const subscription = AccessibilityInfo.addEventListener('reduceMotionChanged', notify);
@@ -26,7 +26,7 @@ export const useMotionReduced = () =>
 export const hasNativeDriver = Platform.OS !== 'web';
 
 /** Pass `false` as `useNativeDriver` if the code also sets the value directly, such as while the user drags a wheel. */
-export function glide(value: Animated.Value, toValue: number, useNativeDriver = hasNativeDriver) {
+export function animateTo(value: Animated.Value, toValue: number, useNativeDriver = hasNativeDriver) {
   if (isMotionReduced) {
     value.stopAnimation();
     value.setValue(toValue);
@@ -34,7 +34,7 @@ export function glide(value: Animated.Value, toValue: number, useNativeDriver = 
   }
   Animated.timing(value, {
     toValue,
-    duration: DURATION,
+    duration: ANIMATION_DURATION,
     easing: Easing.out(Easing.cubic),
     useNativeDriver,
   }).start();

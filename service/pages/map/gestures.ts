@@ -1,4 +1,4 @@
-import type {Point} from './world';
+import type {Point} from './projection';
 
 type Gestures = {
   onMove: (by: Point) => void;
@@ -14,7 +14,7 @@ const MAX_TAP_MOVEMENT = 8;
 const MAX_TAP_INTERVAL = 250;
 
 /** Recognises gestures on the map, by touch and mouse: moving, zooming, taps and double taps. */
-export function listen(element: HTMLElement, {onMove, onZoom, onTap, onDoubleTap}: Gestures) {
+export function listenToGestures(element: HTMLElement, {onMove, onZoom, onTap, onDoubleTap}: Gestures) {
   const fingers = new Map<number, Point>();
   let start: Point | undefined;
   /** A tap that may still become a double tap. */

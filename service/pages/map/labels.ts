@@ -1,8 +1,8 @@
-import {onMap, onScreen, type Point, type View} from './world';
+import {type Point, toMapPoint, toScreenPoint, type Viewport} from './projection';
 
 export type NamedPlace = {name: string; latitude: number; longitude: number; isCountry: boolean};
 
-export type LabelLook = {color: string; edge: string};
+export type LabelStyle = {color: string; edge: string};
 
 /** Countries have labels when the user has zoomed out, towns when the user has zoomed in. */
 const isLabelVisible = ({isCountry}: NamedPlace, zoom: number) =>
@@ -11,9 +11,9 @@ const isLabelVisible = ({isCountry}: NamedPlace, zoom: number) =>
 /** Draws the names of countries and towns, without those that would overlap another. */
 export function drawLabels(
   canvas: CanvasRenderingContext2D,
-  view: View,
+  view: Viewport,
   places: NamedPlace[],
-  style: LabelLook,
+  style: LabelStyle,
 ) {
   const zoom = Math.log2(view.worldSize / 256);
   const drawnLabels: {point: Point; width: number}[] = [];
@@ -24,7 +24,7 @@ export function drawLabels(
   canvas.strokeStyle = style.edge;
   canvas.fillStyle = style.color;
   for (const place of places.filter(one => isLabelVisible(one, zoom))) {
-    const point = onScreen(view, onMap(place));
+    const point = toScreenPoint(view, toMapPoint(place));
     canvas.font = `${place.isCountry ? 600 : 500} 13px system-ui, sans-serif`;
     const width = canvas.measureText(place.name).width + 12;
     const isFree = drawnLabels.every(

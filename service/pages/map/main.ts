@@ -2,22 +2,22 @@
  * The map page, on which users select the location of a plant. The application calls the functions in `commands`,
  * and receives a message when the user taps a location.
  */
-import {listen} from './gestures';
+import {listenToGestures} from './gestures';
 import {drawLabels, type NamedPlace} from './labels';
-import {looks} from './looks';
-import {drawOwnPosition, drawPin, drawScale} from './marks';
-import {shapeOf, trace, type Shape} from './shapes';
-import {drawTown} from './town';
+import {drawOwnPosition, drawPin, drawScale} from './markers';
 import {
-  fromScreen,
-  onEarth,
-  onMap,
-  onScreen,
-  widthInMetres,
-  type Degrees,
+  screenToMapPoint,
+  toCoordinates,
+  toMapPoint,
+  toScreenPoint,
+  getMapWidthInMetres,
+  type Coordinates,
   type Point,
-  type View,
-} from './world';
+  type Viewport,
+} from './projection';
+import {createShape, traceShapes, type Shape} from './shapes';
+import {mapStyles} from './styles';
+import {drawTown} from './town';
 
 const element = document.querySelector('canvas')!;
 const canvas = element.getContext('2d')!;
@@ -29,14 +29,14 @@ const fetchJson = (address: string) => fetch(address).then(answer => answer.json
 let coasts: Shape[] = [];
 let borders: Shape[] = [];
 let places: NamedPlace[] = [];
-let mapStyle = looks.hybrid;
-let selectedLocation: Degrees | undefined;
-let ownPosition: Degrees | undefined;
+let mapStyle = mapStyles.hybrid;
+let selectedLocation: Coordinates | undefined;
+let ownPosition: Coordinates | undefined;
 
 /** Widths of the whole world in pixels: when streets are clearly visible, and at the highest zoom level. */
 const STREET_WORLD_SIZE = 256 * 2 ** 17;
 const MAX_WORLD_SIZE = 256 * 2 ** 20;
-const view: View = {middle: onMap({latitude: 30, longitude: 12}), worldSize: 1, width: 0, height: 0};
+const view: Viewport = {middle: toMapPoint({latitude: 30, longitude: 12}), worldSize: 1, width: 0, height: 0};
 
 function fitWindow() {
   view.width = element.clientWidth;
@@ -71,7 +71,7 @@ function draw() {
 
   canvas.fillStyle = mapStyle.land;
   canvas.beginPath();
-  if (coasts.length > 0) trace(canvas, view, coasts);
+  if (coasts.length > 0) traceShapes(canvas, view, coasts);
   else canvas.rect(0, 0, view.width, view.height);
   canvas.fill('evenodd');
   drawTownLand();
@@ -82,7 +82,7 @@ function draw() {
   canvas.strokeStyle = mapStyle.border;
   canvas.lineWidth = 1.2;
   canvas.beginPath();
-  trace(canvas, view, borders);
+  traceShapes(canvas, view, borders);
   canvas.stroke();
   canvas.globalCompositeOperation = 'destination-over';
   canvas.fillStyle = mapStyle.sea;
@@ -91,16 +91,16 @@ function draw() {
   canvas.globalCompositeOperation = 'source-over';
   drawLabels(canvas, view, places, mapStyle.label);
   drawScale(canvas, view, mapStyle.label);
-  if (ownPosition) drawOwnPosition(canvas, onScreen(view, onMap(ownPosition)));
-  if (selectedLocation) drawPin(canvas, onScreen(view, onMap(selectedLocation)));
+  if (ownPosition) drawOwnPosition(canvas, toScreenPoint(view, toMapPoint(ownPosition)));
+  if (selectedLocation) drawPin(canvas, toScreenPoint(view, toMapPoint(selectedLocation)));
 }
 
 /** Draws land around all towns, because the rough outlines put some coastal towns into the sea. */
 function drawTownLand() {
-  const metre = view.worldSize / widthInMetres(view.middle.y);
+  const metre = view.worldSize / getMapWidthInMetres(view.middle.y);
   canvas.beginPath();
   for (const place of places) {
-    const {x, y} = onScreen(view, onMap(place));
+    const {x, y} = toScreenPoint(view, toMapPoint(place));
     canvas.moveTo(x, y);
     canvas.arc(x, y, 8000 * metre, 0, 2 * Math.PI);
   }
@@ -127,13 +127,13 @@ function zoom(factor: number, around: Point = {x: view.width / 2, y: view.height
 }
 
 function scaleTo(worldSize: number, around: Point) {
-  const fixed = fromScreen(view, around);
+  const fixed = screenToMapPoint(view, around);
   const size = Math.min(MAX_WORLD_SIZE, Math.max(worldSize, view.width, view.height));
   const [x, y] = [around.x - view.width / 2, around.y - view.height / 2];
   moveTo({x: fixed.x - x / size, y: fixed.y - y / size}, size);
 }
 
-listen(element, {
+listenToGestures(element, {
   onMove: ({x, y}) => {
     zoomTarget = undefined;
     moveTo({x: view.middle.x - x / view.worldSize, y: view.middle.y - y / view.worldSize}, view.worldSize);
@@ -143,10 +143,10 @@ listen(element, {
     scaleTo(view.worldSize * factor, around);
   },
   onDoubleTap: at => zoom(2, at),
-  onTap: point => void selectLocation(onEarth(fromScreen(view, point))),
+  onTap: point => void selectLocation(toCoordinates(screenToMapPoint(view, point))),
 });
 
-async function selectLocation(place: Degrees) {
+async function selectLocation(place: Coordinates) {
   selectedLocation = place;
   requestDrawing();
   const {latitude, longitude} = place;
@@ -156,7 +156,7 @@ async function selectLocation(place: Degrees) {
   if (address && selectedLocation === place) sendToApplication({address});
 }
 
-async function fetchAddress({latitude, longitude}: Degrees): Promise<string | undefined> {
+async function fetchAddress({latitude, longitude}: Coordinates): Promise<string | undefined> {
   const query = new URLSearchParams({latlng: `${latitude},${longitude}`, language});
   const {results} = await fetchJson(`/google/maps/api/geocode/json?${query}`);
   return results?.[0]?.formatted_address;
@@ -169,7 +169,7 @@ async function fetchAddress({latitude, longitude}: Degrees): Promise<string | un
 const sendToApplication = (place: object) =>
   window.parent.postMessage(JSON.stringify({type: 'locationChanged', ...place}), '*');
 
-const createLocation = (latitude?: number | null, longitude?: number | null): Degrees | undefined =>
+const createLocation = (latitude?: number | null, longitude?: number | null): Coordinates | undefined =>
   typeof latitude === 'number' && typeof longitude === 'number' ? {latitude, longitude} : undefined;
 
 /** The functions that the application can call: by scripts on phones, by messages in a browser. */
@@ -179,7 +179,7 @@ const commands: Record<string, (...values: any[]) => void> = {
     ownPosition = createLocation(ownLatitude, ownLongitude);
     zoomTarget = undefined;
     moveTo(
-      selectedLocation ? onMap(selectedLocation) : view.middle,
+      selectedLocation ? toMapPoint(selectedLocation) : view.middle,
       selectedLocation ? Math.max(STREET_WORLD_SIZE, view.worldSize) : view.worldSize,
     );
   },
@@ -189,7 +189,7 @@ const commands: Record<string, (...values: any[]) => void> = {
    */
   fitMarkers() {
     if (!selectedLocation || !ownPosition) return;
-    const [one, other] = [onMap(selectedLocation), onMap(ownPosition)];
+    const [one, other] = [toMapPoint(selectedLocation), toMapPoint(ownPosition)];
     const size = Math.min(
       view.worldSize,
       (0.7 * view.width) / Math.abs(one.x - other.x),
@@ -198,7 +198,7 @@ const commands: Record<string, (...values: any[]) => void> = {
     if (size > STREET_WORLD_SIZE / 4) moveTo({x: (one.x + other.x) / 2, y: (one.y + other.y) / 2}, size);
   },
   setMapType(type: string) {
-    mapStyle = type === 'roadmap' ? looks.roadmap : looks.hybrid;
+    mapStyle = type === 'roadmap' ? mapStyles.roadmap : mapStyles.hybrid;
     requestDrawing();
   },
   zoomIn: () => zoom(2),
@@ -214,8 +214,8 @@ window.addEventListener('message', ({source, data}) => {
 new ResizeObserver(fitWindow).observe(element);
 
 void fetchJson('outlines.json').then(outlines => {
-  coasts = outlines.coasts.map(shapeOf);
-  borders = outlines.borders.map(shapeOf);
+  coasts = outlines.coasts.map(createShape);
+  borders = outlines.borders.map(createShape);
   requestDrawing();
 });
 void fetchJson(`places.json?language=${encodeURIComponent(language)}`).then(all => {

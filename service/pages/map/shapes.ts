@@ -1,4 +1,4 @@
-import {onMap, onScreen, type View} from './world';
+import {toMapPoint, toScreenPoint, type Viewport} from './projection';
 
 type Corner = readonly number[];
 
@@ -6,13 +6,13 @@ type Corner = readonly number[];
 export type Shape = {corners: Float64Array; left: number; right: number; top: number; bottom: number};
 
 /** Creates a shape from pairs of longitude and latitude. */
-export function shapeOf(line: Corner[]): Shape {
+export function createShape(line: Corner[]): Shape {
   const corners = new Float64Array(2 * line.length);
   const box = {left: 2, right: -1, top: 1, bottom: 0};
   let last = 0;
   let turns = 0;
   line.forEach(([longitude = 0, latitude = 0], index) => {
-    const {x: place, y} = onMap({latitude, longitude});
+    const {x: place, y} = toMapPoint({latitude, longitude});
     // Lines across the 180th meridian continue beyond the edge of the map instead of jumping to the other side.
     if (index > 0) turns -= Math.round(place + turns - last);
     const x = place + turns;
@@ -27,7 +27,7 @@ export function shapeOf(line: Corner[]): Shape {
 }
 
 /** Adds the visible shapes to the path of the canvas. The map repeats to the west and east. */
-export function trace(canvas: CanvasRenderingContext2D, view: View, shapes: Shape[]) {
+export function traceShapes(canvas: CanvasRenderingContext2D, view: Viewport, shapes: Shape[]) {
   const reach = {x: view.width / 2 / view.worldSize, y: view.height / 2 / view.worldSize};
   for (const turn of [-1, 0, 1]) {
     const middle = {x: view.middle.x - turn, y: view.middle.y};
@@ -43,8 +43,8 @@ export function trace(canvas: CanvasRenderingContext2D, view: View, shapes: Shap
 }
 
 /** Skips corners that are less than a pixel from the one before. */
-function traceCorners(canvas: CanvasRenderingContext2D, view: View, corners: Float64Array) {
-  const start = onScreen(view, {x: 0, y: 0});
+function traceCorners(canvas: CanvasRenderingContext2D, view: Viewport, corners: Float64Array) {
+  const start = toScreenPoint(view, {x: 0, y: 0});
   let [lastX, lastY] = [Infinity, Infinity];
   for (let index = 0; index < corners.length; index += 2) {
     const x = start.x + corners[index]! * view.worldSize;

@@ -1,4 +1,4 @@
-import {fromScreen, onScreen, widthInMetres, type Point, type View} from './world';
+import {getMapWidthInMetres, type Point, screenToMapPoint, toScreenPoint, type Viewport} from './projection';
 
 /** Number of squares along the width of the map. Each is about 1.2 km wide at the equator. */
 const SQUARES_PER_WIDTH = 2 ** 15;
@@ -11,7 +11,7 @@ type Area = {left: number; top: number; right: number; bottom: number};
 type Line = {from: Point; to: Point};
 type Square = {streets: Line[]; blocks: Area[]; parks: Area[]; houses?: Area[]};
 
-export type TownLook = {
+export type TownStyle = {
   /** The colour of the widest streets first. */
   longStreets: string[];
   street: string;
@@ -26,9 +26,9 @@ export type TownLook = {
  * Draws invented streets and houses, which are always the same at a location. Long streets divide the land into
  * squares. Shorter ones divide a square into blocks, and a block has several lots with a house on each.
  */
-export function drawTown(canvas: CanvasRenderingContext2D, view: View, style: TownLook) {
+export function drawTown(canvas: CanvasRenderingContext2D, view: Viewport, style: TownStyle) {
   const size = view.worldSize / SQUARES_PER_WIDTH;
-  const metre = view.worldSize / widthInMetres(view.middle.y);
+  const metre = view.worldSize / getMapWidthInMetres(view.middle.y);
   const visibleArea = getVisibleArea(view);
   const draw = createPen(canvas, view);
 
@@ -207,9 +207,9 @@ function mapToSquares({x, y}: Point): Point {
   return point;
 }
 
-function getVisibleArea(view: View): Area {
+function getVisibleArea(view: Viewport): Area {
   const corners = [0, view.width / 2, view.width].flatMap(x =>
-    [0, view.height / 2, view.height].map(y => mapToSquares(fromScreen(view, {x, y}))),
+    [0, view.height / 2, view.height].map(y => mapToSquares(screenToMapPoint(view, {x, y}))),
   );
   const [xs, ys] = [corners.map(({x}) => x), corners.map(({y}) => y)];
   // The edges of the area are curved, too, so it may extend beyond its corners.
@@ -222,8 +222,8 @@ function getVisibleArea(view: View): Area {
   };
 }
 
-function createPen(canvas: CanvasRenderingContext2D, view: View) {
-  const place = (point: Point) => onScreen(view, squaresToMap(point));
+function createPen(canvas: CanvasRenderingContext2D, view: Viewport) {
+  const place = (point: Point) => toScreenPoint(view, squaresToMap(point));
   canvas.lineCap = 'round';
   canvas.lineJoin = 'round';
   return {

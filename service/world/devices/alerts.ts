@@ -1,6 +1,6 @@
 import type {Plant} from '../plants';
-import {plantIdOf, type Device} from './devices';
-import {isSilence, troublesOf, type Fault, type Trouble} from './troubles';
+import {getPlantIdOfDevice, type Device} from './devices';
+import {isLoggerOutage, findIncidents, type Fault, type Incident} from './incidents';
 
 /** An alert that a fault has raised. If a fault affects several devices, there is one alert for each. */
 export type Alert = {
@@ -16,9 +16,9 @@ export type Alert = {
 
 const alertsPerDevice = 1000;
 
-export const keptSeconds = 365 * 86_400;
+export const alertRetentionSeconds = 365 * 86_400;
 
-const createAlerts = (plant: Plant, {number, devices, fault, from, to}: Trouble, now: number): Alert[] =>
+const createAlerts = (plant: Plant, {number, devices, fault, from, to}: Incident, now: number): Alert[] =>
   devices.map(device => ({
     id: device.id * alertsPerDevice + (number % alertsPerDevice),
     plant,
@@ -31,10 +31,11 @@ const createAlerts = (plant: Plant, {number, devices, fault, from, to}: Trouble,
 /**
  * Returns the alerts of a plant that were active between two times. Their state is that of the second time, `now`.
  */
-export const alertsOf = (plant: Plant, from: number, now: number): Alert[] =>
-  troublesOf(plant, from, now)
-    .filter(incident => !isSilence(incident))
+export const findAlerts = (plant: Plant, from: number, now: number): Alert[] =>
+  findIncidents(plant, from, now)
+    .filter(incident => !isLoggerOutage(incident))
     .flatMap(incident => createAlerts(plant, incident, now));
 
 /** Returns the plant id, which is part of the alert id. */
-export const plantIdOfAlert = (alertId: number) => plantIdOf(Math.floor(alertId / alertsPerDevice));
+export const getPlantIdOfAlert = (alertId: number) =>
+  getPlantIdOfDevice(Math.floor(alertId / alertsPerDevice));

@@ -3,10 +3,15 @@
 export type DeviceKind = 'COLLECTOR' | 'INVERTER' | 'METER' | 'BATTERY';
 
 /** What one current transformer of a meter measures. */
-export type Transformer = {purpose: string; direction: string} | null;
+export type CurrentTransformer = {purpose: string; direction: string} | null;
 
 /** The wiring of a meter. Clients store more fields in it, which are returned unchanged. */
-export type MeterConfig = {type: string; ct1?: Transformer; ct2?: Transformer; ct3?: Transformer};
+export type MeterConfig = {
+  type: string;
+  ct1?: CurrentTransformer;
+  ct2?: CurrentTransformer;
+  ct3?: CurrentTransformer;
+};
 
 export type Device = {
   /** The id of the plant, followed by three digits. */
@@ -30,7 +35,7 @@ export type Device = {
 };
 
 /** The properties of a plant that determine its devices. */
-export type Site = {
+export type PlantSpecification = {
   id: number;
   /** In kWp. */
   capacity: number;
@@ -42,7 +47,7 @@ export type Site = {
 const idsPerPlant = 1000;
 
 /** Returns the plant id, which is part of the device id. */
-export const plantIdOf = (deviceId: number) => Math.floor(deviceId / idsPerPlant);
+export const getPlantIdOfDevice = (deviceId: number) => Math.floor(deviceId / idsPerPlant);
 
 const serialNumberPrefixes: Record<DeviceKind, string> = {
   COLLECTOR: '27',
@@ -71,13 +76,16 @@ const getInverterCapacity = (capacity: number) => (capacity <= 15 ? 15 : capacit
 const invertersPerLogger = 15;
 
 /** Returns the kind of device with a serial number, or `undefined` if the number is not valid. */
-export const kindOfSerialNumber = (sn: string) =>
+export const getKindBySerialNumber = (sn: string) =>
   /^\d{10}$/.test(sn) ? deviceKinds.find(kind => sn.startsWith(serialNumberPrefixes[kind])) : undefined;
 
 const gridMeterConfig: MeterConfig = {type: 'SINGLE_PHASE', ct1: {purpose: 'UTILITY', direction: 'BACKWARD'}};
 
 /** Creates suitable devices for a plant. Their ids follow `lastNumber`, the highest one of its existing devices. */
-export function equip({id: plantId, capacity, grid, since}: Site, lastNumber = 0): Device[] {
+export function createDevices(
+  {id: plantId, capacity, grid, since}: PlantSpecification,
+  lastNumber = 0,
+): Device[] {
   const devices: Device[] = [];
   const add = (kind: DeviceKind, given: Partial<Device>): Device => {
     const id = plantId * idsPerPlant + lastNumber + devices.length + 1;
@@ -118,25 +126,27 @@ export function equip({id: plantId, capacity, grid, since}: Site, lastNumber = 0
  * Returns a new data logger and the devices that it finds: inverters for modules that have none yet and, in a plant
  * without devices, also a meter and a battery.
  */
-export function discover(site: Site, existingDevices: Device[], sn: string): Device[] {
-  const served = ofKind(existingDevices, 'INVERTER').reduce((sum, {size}) => sum + size, 0);
+export function discoverDevices(site: PlantSpecification, existingDevices: Device[], sn: string): Device[] {
+  const served = filterByKind(existingDevices, 'INVERTER').reduce((sum, {size}) => sum + size, 0);
   const capacity = Math.max(5, Math.min(site.capacity - served, invertersPerLogger * 110));
   const lastNumber = Math.max(0, ...existingDevices.map(({id}) => id % idsPerPlant));
-  const found = equip({...site, capacity, grid: existingDevices.length ? '' : site.grid}, lastNumber);
+  const found = createDevices({...site, capacity, grid: existingDevices.length ? '' : site.grid}, lastNumber);
   if (found[0]) found[0].sn = sn;
   return found;
 }
 
-export const ofKind = (devices: Device[], kind: DeviceKind) => devices.filter(one => one.kind === kind);
+export const filterByKind = (devices: Device[], kind: DeviceKind) => devices.filter(one => one.kind === kind);
 
 /** Returns the data logger through which a device reports. For a data logger this is the device itself. */
-export function loggerOf(devices: Device[], device: Device): Device {
+export function findDataLogger(devices: Device[], device: Device): Device {
   const parent = devices.find(({id}) => id === device.parentId);
-  return parent ? loggerOf(devices, parent) : device;
+  return parent ? findDataLogger(devices, parent) : device;
 }
 
 /** Returns a device and all devices that report through it. */
-export const withBranch = (devices: Device[], device: Device): Device[] => [
+export const getDeviceWithChildren = (devices: Device[], device: Device): Device[] => [
   device,
-  ...devices.filter(({parentId}) => parentId === device.id).flatMap(child => withBranch(devices, child)),
+  ...devices
+    .filter(({parentId}) => parentId === device.id)
+    .flatMap(child => getDeviceWithChildren(devices, child)),
 ];

@@ -4,12 +4,12 @@
  */
 import {scaleLinear} from 'd3-scale';
 import type {Plant} from '../plants';
-import {chance} from '../sky';
-import {daySeconds} from '../sun';
-import {deviceKinds, productIds, type Device, type DeviceKind} from './devices';
-import {models} from './models';
-import {DeviceState, stateOf} from './states';
-import {faults} from './troubles';
+import {secondsPerDay} from '../sun';
+import {seededRandom} from '../weather';
+import {deviceModels} from './deviceModels';
+import {type Device, type DeviceKind, deviceKinds, productIds} from './devices';
+import {faultTypes} from './incidents';
+import {DeviceState, getDeviceState} from './states';
 
 export type Release = {id: number; name: string; version: string; description: string; date: number};
 
@@ -26,7 +26,7 @@ export type Upgrade = {
   outcome: Outcome;
 };
 
-const dayMilliseconds = daySeconds * 1000;
+const dayMilliseconds = secondsPerDay * 1000;
 const timeBetweenReleases = 45 * dayMilliseconds;
 /** Number of versions that are newer than the one on new devices. */
 const newerReleaseCount = 2;
@@ -43,7 +43,7 @@ const descriptions = [
 
 /** Creates all firmware versions for a kind of device, the newest first. */
 function createReleases(kind: DeviceKind, now: number): Release[] {
-  const {model, firmware} = models[kind];
+  const {model, firmware} = deviceModels[kind];
   const [series, last = ''] = firmware.split(/\.(?=\d+$)/);
   const newest = Number(last) + newerReleaseCount;
   return Array.from({length: newest + 1}, (_, age) => {
@@ -58,7 +58,7 @@ function createReleases(kind: DeviceKind, now: number): Release[] {
   });
 }
 
-export const createFirmware = (now: number) => ({
+export const createFirmwareData = (now: number) => ({
   releases: Object.fromEntries(deviceKinds.map(kind => [kind, createReleases(kind, now)])) as Record<
     DeviceKind,
     Release[]
@@ -67,7 +67,7 @@ export const createFirmware = (now: number) => ({
   upgrades: [] as Upgrade[],
 });
 
-export type Firmware = ReturnType<typeof createFirmware>;
+export type Firmware = ReturnType<typeof createFirmwareData>;
 
 const isUpgradable = ({kind, since}: Device) => (kind === 'INVERTER' || kind === 'COLLECTOR') && !!since;
 
@@ -83,7 +83,7 @@ function createPastUpgrades({releases}: Firmware, device: Device, operators: str
     .slice(newerReleaseCount)
     .filter(({date}) => date > Number(device.since) * 1000)
     .flatMap(release => {
-      const draw = chance(`attempts ${device.id} ${release.id}`);
+      const draw = seededRandom(`attempts ${device.id} ${release.id}`);
       const attempts = draw < 0.3 ? 2 : 3;
       return Array.from({length: attempts}, (_, attemptsLater) => ({
         deviceId: device.id,
@@ -100,53 +100,54 @@ function createPastUpgrades({releases}: Firmware, device: Device, operators: str
 }
 
 /** Returns all upgrades of a device, the newest first. */
-export const upgradesOf = (firmware: Firmware, device: Device, operators: string[]) => [
+export const getUpgrades = (firmware: Firmware, device: Device, operators: string[]) => [
   ...firmware.upgrades.filter(({deviceId}) => deviceId === device.id).reverse(),
   ...createPastUpgrades(firmware, device, operators),
 ];
 
-export const OrderState = {waiting: 0, sending: 100, running: 300, cancelled: 400, failed: 500, done: 666};
+export const UpgradeStatus = {waiting: 0, sending: 100, running: 300, cancelled: 400, failed: 500, done: 666};
 
 /** Returns the progress of an upgrade in per cent, by seconds since its start. */
 const calculateProgress = scaleLinear([6, 18, 32, 76, 90], [0, 10, 30, 90, 100]).clamp(true);
 
 /** The final status for each outcome, and the seconds after which it is reached unless the timeout is shorter. */
 const finalStates: Record<Outcome, {status: number; after: number; error?: string}> = {
-  success: {status: OrderState.done, after: 90},
-  misfit: {status: OrderState.failed, after: 55, error: '573_FF02'},
-  cancelled: {status: OrderState.cancelled, after: 25},
-  silence: {status: OrderState.failed, after: Infinity, error: '510'},
+  success: {status: UpgradeStatus.done, after: 90},
+  misfit: {status: UpgradeStatus.failed, after: 55, error: '573_FF02'},
+  cancelled: {status: UpgradeStatus.cancelled, after: 25},
+  silence: {status: UpgradeStatus.failed, after: Infinity, error: '510'},
 };
 
 /** Returns the status and progress of an upgrade, and when the device last reported about it. */
-export function standOf({begin, timeout, outcome}: Upgrade, now: number) {
+export function getUpgradeProgress({begin, timeout, outcome}: Upgrade, now: number) {
   const {status, error, after} = finalStates[outcome];
   const end = begin + Math.min(after * 1000, timeout);
   const lastReportTime = Math.min(now, end);
   const progress = outcome === 'silence' ? 0 : Math.floor(calculateProgress((lastReportTime - begin) / 1000));
   if (now >= end) return {status, error, progress, lastReportTime};
-  if (now < begin + 2000) return {status: OrderState.waiting, progress, lastReportTime};
-  return {status: progress ? OrderState.running : OrderState.sending, progress, lastReportTime};
+  if (now < begin + 2000) return {status: UpgradeStatus.waiting, progress, lastReportTime};
+  return {status: progress ? UpgradeStatus.running : UpgradeStatus.sending, progress, lastReportTime};
 }
 
-export const isOver = (upgrade: Upgrade, now: number) => standOf(upgrade, now).status >= OrderState.cancelled;
+export const isUpgradeFinished = (upgrade: Upgrade, now: number) =>
+  getUpgradeProgress(upgrade, now).status >= UpgradeStatus.cancelled;
 
 /**
  * Returns how an upgrade will end. Only incidents from the demonstration data can make it fail, not calculated
  * ones, so that a demonstration always has the same results.
  */
-export function outcomeOf(plant: Plant, device: Device, now: number): Outcome {
-  const fault = plant.scriptedIncident && faults[plant.scriptedIncident.fault];
+export function determineUpgradeOutcome(plant: Plant, device: Device, now: number): Outcome {
+  const fault = plant.scriptedIncident && faultTypes[plant.scriptedIncident.fault];
   if (fault?.kind === 'COLLECTOR') {
-    return stateOf(plant, device, now / 1000).state === DeviceState.offline ? 'silence' : 'success';
+    return getDeviceState(plant, device, now / 1000).state === DeviceState.offline ? 'silence' : 'success';
   }
   return fault?.level === 2 && fault.kind === device.kind ? 'misfit' : 'success';
 }
 
 /** Returns the current firmware version of a device. */
-export function versionOf({upgrades}: Firmware, {id, kind}: Device, now: number): string {
+export function getFirmwareVersion({upgrades}: Firmware, {id, kind}: Device, now: number): string {
   const last = upgrades.findLast(
-    upgrade => upgrade.deviceId === id && standOf(upgrade, now).status === OrderState.done,
+    upgrade => upgrade.deviceId === id && getUpgradeProgress(upgrade, now).status === UpgradeStatus.done,
   );
-  return last?.release.version ?? models[kind].firmware;
+  return last?.release.version ?? deviceModels[kind].firmware;
 }

@@ -1,13 +1,13 @@
 /** The values that devices measure every five minutes. */
 import type {ParameterName} from '../texts';
-import {dayAt, startOfDay} from '../energy/calendar';
-import {kilowattHours, momentSeconds, momentsOf, type Moment} from '../energy/flows';
-import {productionMeter} from '../energy/production';
-import {placeOf, type Plant} from '../plants';
+import {getLocalDayNumber, startOfDay} from '../energy/calendar';
+import {calculateFlowSamples, type FlowSample, kilowattHoursPerWatt, sampleSeconds} from '../energy/flows';
+import {getProductionMeter} from '../energy/production';
+import {getPlantLocation, type Plant} from '../plants';
 import type {Device, DeviceKind} from './devices';
-import {reachOf, troublesOf} from './troubles';
+import {findIncidents, getAffectedDevices} from './incidents';
 
-export type Reading = Moment & {
+export type Reading = FlowSample & {
   /** Power of the inverter in W. 0 for other devices, as are the next two values. */
   power: number;
   /** Energy that the inverter has produced on this day and in total, in kWh. */
@@ -17,7 +17,7 @@ export type Reading = Moment & {
   day: {buy: number; grid: number; charge: number; discharge: number};
 };
 
-export type Measure = {
+export type MeasuredParameter = {
   /** The key of the parameter in requests and responses, such as `APo_t1`. */
   storageName: string;
   parameter: ParameterName;
@@ -29,12 +29,12 @@ export type Measure = {
 };
 
 type Row = [
-  Measure['storageName'],
+  MeasuredParameter['storageName'],
   ParameterName,
-  Measure['category'],
-  Measure['unit'],
-  Measure['value'],
-  Measure['part']?,
+  MeasuredParameter['category'],
+  MeasuredParameter['unit'],
+  MeasuredParameter['value'],
+  MeasuredParameter['part']?,
 ];
 
 /** Whether an inverter measures its output power. Some do not. */
@@ -51,8 +51,8 @@ const getStringPower = ({power}: Reading, string: number) =>
 const getGridVariation = ({time}: Reading, phase: number) => Math.sin(time / 4700 + phase * 2);
 
 const strings = [1, 2].flatMap((string): Row[] => {
-  const voltage: Measure['value'] = (r, device) => getStringVoltage(r, device, string);
-  const current: Measure['value'] = (r, device) =>
+  const voltage: MeasuredParameter['value'] = (r, device) => getStringVoltage(r, device, string);
+  const current: MeasuredParameter['value'] = (r, device) =>
     r.power > 0 ? getStringPower(r, string) / voltage(r, device) : 0;
   return [
     [`DV${string}`, 'dcVoltage', 'electric', 'V', voltage, `PV${string}`],
@@ -101,14 +101,14 @@ const table: Record<DeviceKind, Row[]> = {
     ['E_B_D', 'dailyPurchase', 'energy', 'kWh', r => r.day.buy],
   ],
   COLLECTOR: [
-    ['SIGNAL', 'signal', 'state', '%', (r, device) => signalOf(device) + 3 * getGridVariation(r, 0)],
+    ['SIGNAL', 'signal', 'state', '%', (r, device) => getSignalStrength(device) + 3 * getGridVariation(r, 0)],
   ],
 };
 
 /** Returns the signal strength of a data logger in per cent. Some have a weak signal. */
-export const signalOf = ({id}: Device) => (id % 9 === 0 ? 12 : 45 + (id % 50));
+export const getSignalStrength = ({id}: Device) => (id % 9 === 0 ? 12 : 45 + (id % 50));
 
-export const measuresOf = (kind: DeviceKind): Measure[] =>
+export const getMeasuredParameters = (kind: DeviceKind): MeasuredParameter[] =>
   table[kind].map(([storageName, parameter, category, unit, value, part]) => ({
     storageName,
     parameter,
@@ -119,28 +119,34 @@ export const measuresOf = (kind: DeviceKind): Measure[] =>
   }));
 
 /** Returns the readings of a device on a day up to `now`, without times in which it was offline. */
-export function readingsOf(plant: Plant, device: Device, day: number, now: number): Reading[] {
+export function calculateReadings(plant: Plant, device: Device, day: number, now: number): Reading[] {
   if (!device.since) return [];
-  const start = startOfDay(placeOf(plant).zone, day);
-  const end = startOfDay(placeOf(plant).zone, day + 1);
-  const silent = troublesOf(plant, start, end).filter(
-    incident => incident.fault.kind === 'COLLECTOR' && reachOf(plant.devices, incident).includes(device),
+  const start = startOfDay(getPlantLocation(plant).zone, day);
+  const end = startOfDay(getPlantLocation(plant).zone, day + 1);
+  const silent = findIncidents(plant, start, end).filter(
+    incident =>
+      incident.fault.kind === 'COLLECTOR' && getAffectedDevices(plant.devices, incident).includes(device),
   );
-  const meter = device.kind === 'INVERTER' ? productionMeter(plant, end, device) : () => 0;
+  const meter = device.kind === 'INVERTER' ? getProductionMeter(plant, end, device) : () => 0;
   const atStart = meter(start);
   const sums = {buy: 0, grid: 0, charge: 0, discharge: 0};
 
-  return momentsOf(plant, day, now)
+  return calculateFlowSamples(plant, day, now)
     .map(sample => {
       for (const flow of Object.keys(sums) as (keyof typeof sums)[])
-        sums[flow] += sample[flow] * kilowattHours;
-      const totalProduction = meter(sample.time + momentSeconds);
-      const power = (totalProduction - meter(sample.time)) / kilowattHours;
+        sums[flow] += sample[flow] * kilowattHoursPerWatt;
+      const totalProduction = meter(sample.time + sampleSeconds);
+      const power = (totalProduction - meter(sample.time)) / kilowattHoursPerWatt;
       return {...sample, power, dailyProduction: totalProduction - atStart, totalProduction, day: {...sums}};
     })
     .filter(({time}) => !silent.some(({from, to}) => time >= from && time < to));
 }
 
 /** Returns the reading with which a device last reported, at `reportTime`. */
-export const lastReading = (plant: Plant, device: Device, reportTime: number): Reading | undefined =>
-  readingsOf(plant, device, dayAt(placeOf(plant).zone, reportTime - 1), reportTime).at(-1);
+export const getLastReading = (plant: Plant, device: Device, reportTime: number): Reading | undefined =>
+  calculateReadings(
+    plant,
+    device,
+    getLocalDayNumber(getPlantLocation(plant).zone, reportTime - 1),
+    reportTime,
+  ).at(-1);

@@ -1,43 +1,43 @@
 /** The states of devices, and of plants as a result. */
 import type {Plant} from '../plants';
 import type {Device} from './devices';
-import {isDark, isSilence, reachOf, troublesOf, type Trouble} from './troubles';
+import {findIncidents, getAffectedDevices, type Incident, isLoggerOutage, isPlantOutage} from './incidents';
 
 export const DeviceState = {inactivated: 0, normal: 1, alerting: 2, offline: 3} as const;
 
 /** Returns the current incident at a plant, if there is one. */
-const findCurrentIncident = (plant: Plant, now: number): Trouble | undefined =>
-  troublesOf(plant, now, now + 1)[0];
+const findCurrentIncident = (plant: Plant, now: number): Incident | undefined =>
+  findIncidents(plant, now, now + 1)[0];
 
 /** Returns the time of the last report up to `now`, in epoch seconds. Devices report every five minutes. */
-export const lastReport = (now: number) => Math.floor(now / 300) * 300;
+export const floorToReportTime = (now: number) => Math.floor(now / 300) * 300;
 
 /** Returns the state of a device, and when it last reported: 0 if it never has. */
-export function stateOf(plant: Plant, device: Device, now: number) {
+export function getDeviceState(plant: Plant, device: Device, now: number) {
   if (!device.since) return {state: DeviceState.inactivated, time: 0};
   const incident = findCurrentIncident(plant, now);
-  if (!incident || !reachOf(plant.devices, incident).includes(device)) {
-    return {state: DeviceState.normal, time: lastReport(now)};
+  if (!incident || !getAffectedDevices(plant.devices, incident).includes(device)) {
+    return {state: DeviceState.normal, time: floorToReportTime(now)};
   }
-  return isSilence(incident)
+  return isLoggerOutage(incident)
     ? {state: DeviceState.offline, time: incident.from}
-    : {state: DeviceState.alerting, time: lastReport(now)};
+    : {state: DeviceState.alerting, time: floorToReportTime(now)};
 }
 
 /** Returns whether the devices of a plant are online, and whether they have alerts. */
-export function plantStatus(plant: Plant, now: number) {
+export function getPlantStatus(plant: Plant, now: number) {
   if (!plant.devices.some(({since}) => since)) {
     return {networkStatus: 'NO_DEVICE', warningStatus: 'NORMAL', lastUpdateTime: 0};
   }
   const incident = findCurrentIncident(plant, now);
-  const isAllOffline = incident && isDark(plant.devices, incident);
+  const isAllOffline = incident && isPlantOutage(plant.devices, incident);
   return {
     networkStatus: isAllOffline
       ? 'ALL_OFFLINE'
-      : incident && isSilence(incident)
+      : incident && isLoggerOutage(incident)
         ? 'PARTIAL_OFFLINE'
         : 'NORMAL',
-    warningStatus: incident && !isSilence(incident) ? 'ALERTING' : 'NORMAL',
-    lastUpdateTime: isAllOffline ? incident.from : lastReport(now),
+    warningStatus: incident && !isLoggerOutage(incident) ? 'ALERTING' : 'NORMAL',
+    lastUpdateTime: isAllOffline ? incident.from : floorToReportTime(now),
   };
 }

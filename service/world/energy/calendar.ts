@@ -1,14 +1,15 @@
 /** Calendar days as numbers: day 0 is 1 January 1970. When a day begins depends on the time zone. */
-import {daySeconds} from '../sun';
-import {midnightIn} from '../time';
+import {secondsPerDay} from '../sun';
+import {getLocalMidnight} from '../time';
 
-export const isoDate = (day: number) => new Date(day * daySeconds * 1000).toISOString().slice(0, 10);
+export const toIsoDate = (day: number) => new Date(day * secondsPerDay * 1000).toISOString().slice(0, 10);
 
 /** Converts a date to its day number. Months are 1 to 12; month 13 is January of the next year. */
-export const dayOf = (year: number, month = 1, day = 1) => Date.UTC(year, month - 1, day) / 1000 / daySeconds;
+export const toDayNumber = (year: number, month = 1, day = 1) =>
+  Date.UTC(year, month - 1, day) / 1000 / secondsPerDay;
 
-export function dateOf(day: number) {
-  const date = new Date(day * daySeconds * 1000);
+export function toCalendarDate(day: number) {
+  const date = new Date(day * secondsPerDay * 1000);
   return {year: date.getUTCFullYear(), month: date.getUTCMonth() + 1, day: date.getUTCDate()};
 }
 
@@ -22,23 +23,23 @@ function getCachedMidnight(zone: string, day: number): number {
   let ofZone = midnightsByZone.get(zone);
   if (!ofZone) midnightsByZone.set(zone, (ofZone = new Map()));
   let midnight = ofZone.get(day);
-  if (midnight === undefined) ofZone.set(day, (midnight = midnightIn(zone, isoDate(day)).unix()));
+  if (midnight === undefined) ofZone.set(day, (midnight = getLocalMidnight(zone, toIsoDate(day)).unix()));
   return midnight;
 }
 
 /** Returns when a day begins in a time zone, in epoch seconds. */
 export function startOfDay(zone: string, day: number): number {
-  const {year, month} = dateOf(day);
-  const first = dayOf(year, month);
-  const next = dayOf(year, month + 1);
+  const {year, month} = toCalendarDate(day);
+  const first = toDayNumber(year, month);
+  const next = toDayNumber(year, month + 1);
   const begin = getCachedMidnight(zone, first);
-  const hasNoClockChange = getCachedMidnight(zone, next) - begin === (next - first) * daySeconds;
-  return hasNoClockChange ? begin + (day - first) * daySeconds : getCachedMidnight(zone, day);
+  const hasNoClockChange = getCachedMidnight(zone, next) - begin === (next - first) * secondsPerDay;
+  return hasNoClockChange ? begin + (day - first) * secondsPerDay : getCachedMidnight(zone, day);
 }
 
 /** Returns the day in a time zone at a time in epoch seconds. */
-export function dayAt(zone: string, moment: number): number {
-  const day = Math.floor(moment / daySeconds);
+export function getLocalDayNumber(zone: string, moment: number): number {
+  const day = Math.floor(moment / secondsPerDay);
   if (startOfDay(zone, day) > moment) return day - 1;
   return startOfDay(zone, day + 1) <= moment ? day + 1 : day;
 }
@@ -55,12 +56,12 @@ type Periods = {
 const lastPeriods = new Map<string, {moment: number; found: Periods}>();
 
 /** Returns the day in a time zone at a time in epoch seconds, and the first days of its month and year. */
-export function periodsAt(zone: string, moment: number): Periods {
+export function getLocalPeriods(zone: string, moment: number): Periods {
   const known = lastPeriods.get(zone);
   if (known?.moment === moment) return known.found;
-  const today = dayAt(zone, moment);
-  const {year, month} = dateOf(today);
-  const days = {today, monthBegin: dayOf(year, month), yearBegin: dayOf(year)};
+  const today = getLocalDayNumber(zone, moment);
+  const {year, month} = toCalendarDate(today);
+  const days = {today, monthBegin: toDayNumber(year, month), yearBegin: toDayNumber(year)};
   const midnights = {
     today: startOfDay(zone, days.today),
     monthBegin: startOfDay(zone, days.monthBegin),

@@ -1,6 +1,6 @@
-import {placeOf, type Plant} from '../plants';
-import {chance} from '../sky';
-import {daySeconds} from '../sun';
+import {getPlantLocation, type Plant} from '../plants';
+import {secondsPerDay} from '../sun';
+import {seededRandom} from '../weather';
 
 /** Consumption in each hour of a day, relative to the other hours. */
 // prettier-ignore
@@ -31,7 +31,7 @@ function createRandomNumber(seed: number, step: number): number {
 }
 
 /** Returns a function for the consumption at a plant on a day, in kW by seconds since midnight. */
-export function consumptionOf(plant: Plant, day: number): (seconds: number) => number {
+export function createConsumptionCurve(plant: Plant, day: number): (seconds: number) => number {
   const {profile, yearly, weekend} = consumptionByPlantType[String(plant.station.type)] ?? {
     profile: 'works' as const,
     yearly: 100,
@@ -40,11 +40,12 @@ export function consumptionOf(plant: Plant, day: number): (seconds: number) => n
   const hours = hourlyProfiles[profile];
   const sum = hours.reduce((total, value) => total + value, 0);
   const isWeekend = (day + 4) % 7 === 6 || (day + 4) % 7 === 0;
-  const {latitude} = placeOf(plant).position;
+  const {latitude} = getPlantLocation(plant).position;
   const season = 1 + 0.2 * Math.cos((2 * Math.PI * (day - 15)) / 365.25) * Math.sign(latitude);
-  const habit = 0.7 + 0.6 * chance(`habit ${plant.id}`);
-  const daily = ((placeOf(plant).capacity * yearly) / 365) * habit * season * (isWeekend ? weekend : 1);
-  const seed = Math.floor(chance(`use ${plant.id} ${day}`) * 2 ** 31);
+  const habit = 0.7 + 0.6 * seededRandom(`habit ${plant.id}`);
+  const daily =
+    ((getPlantLocation(plant).capacity * yearly) / 365) * habit * season * (isWeekend ? weekend : 1);
+  const seed = Math.floor(seededRandom(`use ${plant.id} ${day}`) * 2 ** 31);
 
   return seconds => {
     const hour = seconds / 3600;
@@ -56,7 +57,7 @@ export function consumptionOf(plant: Plant, day: number): (seconds: number) => n
     const machines = createRandomNumber(seed, Math.floor(seconds / 1800)) ** 3 * 1.6;
     return (
       mean *
-      (0.5 + machines + 0.2 * createRandomNumber(seed, Math.floor((seconds % daySeconds) / 300) + 1000))
+      (0.5 + machines + 0.2 * createRandomNumber(seed, Math.floor((seconds % secondsPerDay) / 300) + 1000))
     );
   };
 }

@@ -2,11 +2,23 @@
  * @jest-environment node
  */
 import {createWorld} from '../world';
-import {plantStatus} from '../devices/states';
+import {getPlantStatus} from '../devices/states';
 import type {Plant} from '../plants';
-import {dateOf, dayOf, startOfDay} from './calendar';
-import {addUp, beginOf, kilowattHours, momentsOf, momentSeconds, type Flows} from './flows';
-import {currentPeriods, energiesOf, generationOf, knownGenerationOf} from './periods';
+import {startOfDay, toCalendarDate, toDayNumber} from './calendar';
+import {
+  calculateFlowSamples,
+  type Flows,
+  getFirstReportTime,
+  kilowattHoursPerWatt,
+  sampleSeconds,
+  sumFlows,
+} from './flows';
+import {
+  calculateEnergies,
+  calculateGeneration,
+  calculateReportedGeneration,
+  getCurrentPeriods,
+} from './periods';
 
 const now = Date.parse('2026-06-17T13:05:00Z') / 1000;
 const {plants} = createWorld('CHINA', 30, () => now * 1000);
@@ -26,11 +38,17 @@ const getBalance = ({generation, buy, discharge, use, grid, charge}: Flows) =>
 
 describe.each(kinds)('a plant %s', (_, name) => {
   const plant = plantNamed(name);
-  const {today, monthBegin, yearBegin} = currentPeriods(plant, now);
+  const {today, monthBegin, yearBegin} = getCurrentPeriods(plant, now);
 
   test('has balanced power flows in each sample, also on days when the clocks change', () => {
-    const days = [dayOf(2025, 10, 26), dayOf(2026, 3, 29), dayOf(2026, 1, 15), today - 3, today];
-    const samples = days.flatMap(day => momentsOf(plant, day, now));
+    const days = [
+      toDayNumber(2025, 10, 26),
+      toDayNumber(2026, 3, 29),
+      toDayNumber(2026, 1, 15),
+      today - 3,
+      today,
+    ];
+    const samples = days.flatMap(day => calculateFlowSamples(plant, day, now));
     expect(samples.length).toBeGreaterThan(3 * 276);
     for (const sample of samples) {
       expect(Math.abs(getBalance(sample))).toBeLessThan(0.001);
@@ -40,9 +58,11 @@ describe.each(kinds)('a plant %s', (_, name) => {
   });
 
   test('has monthly energies that are the sums of its samples', () => {
-    const month = Array.from({length: 31}, (_day, index) => momentsOf(plant, dayOf(2026, 5) + index, now));
-    const sum = addUp(month.flat(), kilowattHours);
-    expect(energiesOf(plant, dayOf(2026, 5), dayOf(2026, 6), now)).toEqual(
+    const month = Array.from({length: 31}, (_day, index) =>
+      calculateFlowSamples(plant, toDayNumber(2026, 5) + index, now),
+    );
+    const sum = sumFlows(month.flat(), kilowattHoursPerWatt);
+    expect(calculateEnergies(plant, toDayNumber(2026, 5), toDayNumber(2026, 6), now)).toEqual(
       expect.objectContaining(
         Object.fromEntries(Object.entries(sum).map(([flow, value]) => [flow, expect.closeTo(value, 3)])),
       ),
@@ -50,8 +70,8 @@ describe.each(kinds)('a plant %s', (_, name) => {
   });
 
   test('has the same production in lists as on its page', () => {
-    const {day, month, year} = generationOf(plant, now);
-    const since = (begin: number) => energiesOf(plant, begin, today + 1, now)?.generation ?? 0;
+    const {day, month, year} = calculateGeneration(plant, now);
+    const since = (begin: number) => calculateEnergies(plant, begin, today + 1, now)?.generation ?? 0;
     expect([day, month, year]).toEqual(
       [today, monthBegin, yearBegin].map(begin => expect.closeTo(since(begin), 3)),
     );
@@ -60,21 +80,24 @@ describe.each(kinds)('a plant %s', (_, name) => {
 
 test('a fault stops only the inverter that has it, and raises an alert', () => {
   const plant = plants.find(({scriptedIncident}) => scriptedIncident?.fault === 'insulation') as Plant;
-  const {today} = currentPeriods(plant, now);
+  const {today} = getCurrentPeriods(plant, now);
   const noonPower = (day: number) =>
-    momentsOf(plant, day, now).find(({time}) => time === startOfDay('Europe/Berlin', day) + 12 * 3600)
-      ?.generation ?? 0;
+    calculateFlowSamples(plant, day, now).find(
+      ({time}) => time === startOfDay('Europe/Berlin', day) + 12 * 3600,
+    )?.generation ?? 0;
   const healthy = {...plant, scriptedIncident: undefined, devices: [...plant.devices]};
-  const undisturbed = momentsOf(healthy, today - 1, now)[144]?.generation ?? 0;
+  const undisturbed = calculateFlowSamples(healthy, today - 1, now)[144]?.generation ?? 0;
   expect(noonPower(today - 1) / undisturbed).toBeCloseTo(2 / 3, 5);
-  expect(plantStatus(plant, now).warningStatus).toBe('ALERTING');
+  expect(getPlantStatus(plant, now).warningStatus).toBe('ALERTING');
 });
 
 test.each([
-  ['a winter day', dayOf(2025, 12, 21)],
-  ['a summer day', dayOf(2026, 6, 10)],
+  ['a winter day', toDayNumber(2025, 12, 21)],
+  ['a summer day', toDayNumber(2026, 6, 10)],
 ])('the power on %s begins and ends near 0', (_, day) => {
-  const powers = momentsOf(plantNamed('Harbour hall 7'), day, now).map(({generation}) => generation);
+  const powers = calculateFlowSamples(plantNamed('Harbour hall 7'), day, now).map(
+    ({generation}) => generation,
+  );
   const lit = powers.filter(power => power > 0);
   expect(lit.length).toBeGreaterThan(80);
   const most = Math.max(...lit);
@@ -90,16 +113,21 @@ test('a plant produces more in summer than in winter, also south of the equator'
       devices: [...plant.devices],
       station: {...plant.station, location: {lat, lng: 10}},
     };
-    return energiesOf(moved, dayOf(2025, month), dayOf(2025, month + 1), now)?.generation ?? 0;
+    return (
+      calculateEnergies(moved, toDayNumber(2025, month), toDayNumber(2025, month + 1), now)?.generation ?? 0
+    );
   };
   expect(getProduction(53, 6)).toBeGreaterThan(2 * getProduction(53, 12));
   expect(getProduction(-40, 12)).toBeGreaterThan(1.5 * getProduction(-40, 6));
-  expect(dateOf(dayOf(2025, 13))).toEqual({year: 2026, month: 1, day: 1});
+  expect(toCalendarDate(toDayNumber(2025, 13))).toEqual({year: 2026, month: 1, day: 1});
 });
 
 test('a plant has no values before its first report', () => {
   const plant = plantNamed('Isarhof farm');
-  const begin = beginOf(plant);
-  expect(knownGenerationOf(plant, begin)).toEqual({});
-  expect(knownGenerationOf(plant, begin + momentSeconds)).toHaveProperty('power', expect.any(Number));
+  const begin = getFirstReportTime(plant);
+  expect(calculateReportedGeneration(plant, begin)).toEqual({});
+  expect(calculateReportedGeneration(plant, begin + sampleSeconds)).toHaveProperty(
+    'power',
+    expect.any(Number),
+  );
 });

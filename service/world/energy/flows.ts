@@ -2,12 +2,12 @@
  * Calculates the power flows of a plant in samples of five minutes. In each sample, generation + purchase +
  * discharge equals consumption + feed-in + charge. Days, months and years are sums of samples.
  */
-import {ofKind} from '../devices/devices';
-import {isDark, troublesOf} from '../devices/troubles';
-import {placeOf, type Plant} from '../plants';
+import {filterByKind} from '../devices/devices';
+import {findIncidents, isPlantOutage} from '../devices/incidents';
+import {getPlantLocation, type Plant} from '../plants';
 import {startOfDay} from './calendar';
-import {consumptionOf} from './consumption';
-import {productionMeter} from './production';
+import {createConsumptionCurve} from './consumption';
+import {getProductionMeter} from './production';
 
 /** Powers in W or energies in kWh. `buy` is the purchase from the grid, `grid` the feed-in. */
 export type Flows = {
@@ -22,18 +22,18 @@ export type Flows = {
 /**
  * The mean powers during five minutes from `time` on, and the battery's state of charge at their end, in per cent.
  */
-export type Moment = Flows & {time: number; soc: number};
+export type FlowSample = Flows & {time: number; soc: number};
 
-export const momentSeconds = 300;
+export const sampleSeconds = 300;
 
 /** The energy of 1 W during a sample, in kWh. */
-export const kilowattHours = momentSeconds / 3600 / 1000;
+export const kilowattHoursPerWatt = sampleSeconds / 3600 / 1000;
 
-export const noFlows: Flows = {generation: 0, use: 0, grid: 0, buy: 0, charge: 0, discharge: 0};
+export const zeroFlows: Flows = {generation: 0, use: 0, grid: 0, buy: 0, charge: 0, discharge: 0};
 
 /** Adds up flows. With `kilowattHoursPerWatt` as the factor, the result of powers is an energy. */
-export function addUp(list: Flows[], factor = 1): Flows {
-  const sum = {...noFlows};
+export function sumFlows(list: Flows[], factor = 1): Flows {
+  const sum = {...zeroFlows};
   for (const {generation, use, grid, buy, charge, discharge} of list) {
     sum.generation += generation * factor;
     sum.use += use * factor;
@@ -57,10 +57,10 @@ const minStateOfCharge = 10;
  * energy above the lowest state of charge.
  */
 function simulateBattery(
-  samples: Moment[],
+  samples: FlowSample[],
   capacity: number,
   initialEnergy: number,
-  seconds = momentSeconds,
+  seconds = sampleSeconds,
 ): number {
   const limit = capacity * 500;
   const room = capacity * (1 - minStateOfCharge / 100);
@@ -77,13 +77,13 @@ function simulateBattery(
 }
 
 /** Creates the samples of a day with generation and consumption, but without the flows of battery and grid. */
-function createSamplesOfDay(plant: Plant, day: number, seconds = momentSeconds): Moment[] {
-  const {zone} = placeOf(plant);
+function createSamplesOfDay(plant: Plant, day: number, seconds = sampleSeconds): FlowSample[] {
+  const {zone} = getPlantLocation(plant);
   const start = startOfDay(zone, day);
   const end = startOfDay(zone, day + 1);
-  const meter = productionMeter(plant, end);
-  const using = isFedInWhole(plant) ? () => 0 : consumptionOf(plant, day);
-  const samples: Moment[] = [];
+  const meter = getProductionMeter(plant, end);
+  const using = hasFullFeedIn(plant) ? () => 0 : createConsumptionCurve(plant, day);
+  const samples: FlowSample[] = [];
   let reading = meter(start);
   for (let time = start; time < end; time += seconds) {
     const next = meter(time + seconds);
@@ -101,15 +101,15 @@ function createSamplesOfDay(plant: Plant, day: number, seconds = momentSeconds):
 const estimateSampleSeconds = 1800;
 
 /** Returns the samples of a day up to `now`, without times in which no data logger reported. */
-export function momentsOf(plant: Plant, day: number, now: number): Moment[] {
-  const {zone} = placeOf(plant);
+export function calculateFlowSamples(plant: Plant, day: number, now: number): FlowSample[] {
+  const {zone} = getPlantLocation(plant);
   const start = startOfDay(zone, day);
   const end = startOfDay(zone, day + 1);
-  const begin = beginOf(plant);
+  const begin = getFirstReportTime(plant);
   if (start > now || end <= begin) return [];
 
   const samples = createSamplesOfDay(plant, day);
-  const storage = ofKind(plant.devices, 'BATTERY').reduce((sum, {size}) => sum + size, 0);
+  const storage = filterByKind(plant.devices, 'BATTERY').reduce((sum, {size}) => sum + size, 0);
   if (storage) {
     // Estimates the energy in the battery at midnight from the previous day alone: on most days, a battery is full
     // or empty at some time.
@@ -127,23 +127,24 @@ export function momentsOf(plant: Plant, day: number, now: number): Moment[] {
     sample.buy = Math.max(0, -surplus);
   }
 
-  const outages = troublesOf(plant, start, end).filter(one => isDark(plant.devices, one));
-  const isReported = ({time}: Moment) => !outages.some(({from, to}) => time >= from && time < to);
+  const outages = findIncidents(plant, start, end).filter(one => isPlantOutage(plant.devices, one));
+  const isReported = ({time}: FlowSample) => !outages.some(({from, to}) => time >= from && time < to);
   const passed =
     begin <= start && end <= now ? samples : samples.filter(({time}) => time >= begin && time < now);
   return outages.length ? passed.filter(isReported) : passed;
 }
 
 /** Whether a plant feeds all its electricity into the grid. Such plants have neither a meter nor a battery. */
-export const isFedInWhole = ({station}: Plant) =>
+export const hasFullFeedIn = ({station}: Plant) =>
   !['EXCESS', 'BATTERY_BACKUP'].includes(String(station.gridInterconnectionType));
 
 /** Whether a plant has the devices for a flow, such as a battery for `charge`. */
-export function hasFlow(plant: Plant, flow: keyof Flows): boolean {
+export function hasDevicesForFlow(plant: Plant, flow: keyof Flows): boolean {
   if (flow === 'generation' || flow === 'grid') return true;
-  if (flow === 'use' || flow === 'buy') return !isFedInWhole(plant);
-  return ofKind(plant.devices, 'BATTERY').length > 0;
+  if (flow === 'use' || flow === 'buy') return !hasFullFeedIn(plant);
+  return filterByKind(plant.devices, 'BATTERY').length > 0;
 }
 
 /** Returns when the first device of a plant began to report, or `Infinity` if none ever has. */
-export const beginOf = ({devices}: Plant) => Math.min(...devices.map(({since = Infinity}) => since));
+export const getFirstReportTime = ({devices}: Plant) =>
+  Math.min(...devices.map(({since = Infinity}) => since));

@@ -1,20 +1,20 @@
 /** The energies of a plant by day, month and year, and since it was built. */
-import {isDark, troublesOf} from '../devices/troubles';
+import {findIncidents, isPlantOutage} from '../devices/incidents';
 import type {Device} from '../devices/devices';
-import {placeOf, type Plant} from '../plants';
-import {dayAt, periodsAt, startOfDay} from './calendar';
+import {getPlantLocation, type Plant} from '../plants';
+import {getLocalDayNumber, getLocalPeriods, startOfDay} from './calendar';
 import {
-  addUp,
-  beginOf,
-  isFedInWhole,
-  kilowattHours,
-  momentSeconds,
-  momentsOf,
-  noFlows,
+  calculateFlowSamples,
   type Flows,
+  getFirstReportTime,
+  hasFullFeedIn,
+  kilowattHoursPerWatt,
+  sampleSeconds,
+  sumFlows,
+  zeroFlows,
 } from './flows';
-import {productionMeter} from './production';
-import {sunshineAt} from './sunshine';
+import {getProductionMeter} from './production';
+import {getSunshineMeter} from './sunshine';
 
 /** Energies in kWh. */
 export type Energies = Flows & {
@@ -30,7 +30,7 @@ const finishedDays = new WeakMap<Device[], {plant: string; days: Map<number, Ene
 
 function getFinishedDays(plant: Plant) {
   const {type, gridInterconnectionType} = plant.station;
-  const description = JSON.stringify([type, gridInterconnectionType, placeOf(plant)]);
+  const description = JSON.stringify([type, gridInterconnectionType, getPlantLocation(plant)]);
   const known = finishedDays.get(plant.devices);
   if (known?.plant === description) return known.days;
   const days = new Map<number, Energies | undefined>();
@@ -39,26 +39,27 @@ function getFinishedDays(plant: Plant) {
 }
 
 function calculateDay(plant: Plant, day: number, now: number): Energies | undefined {
-  const {zone, position} = placeOf(plant);
-  const from = Math.max(startOfDay(zone, day), beginOf(plant));
+  const {zone, position} = getPlantLocation(plant);
+  const from = Math.max(startOfDay(zone, day), getFirstReportTime(plant));
   const to = Math.min(startOfDay(zone, day + 1), now);
   if (from >= to) return undefined;
-  const isOffline = troublesOf(plant, from, to).some(
-    one => one.from <= from && one.to >= to && isDark(plant.devices, one),
+  const isOffline = findIncidents(plant, from, to).some(
+    one => one.from <= from && one.to >= to && isPlantOutage(plant.devices, one),
   );
   if (isOffline) return undefined;
 
-  const sunshine = sunshineAt(position);
+  const sunshine = getSunshineMeter(position);
   const irradiation = sunshine(to) - sunshine(from);
-  if (!isFedInWhole(plant)) return {...addUp(momentsOf(plant, day, now), kilowattHours), irradiation};
-  const meter = productionMeter(plant, to);
+  if (!hasFullFeedIn(plant))
+    return {...sumFlows(calculateFlowSamples(plant, day, now), kilowattHoursPerWatt), irradiation};
+  const meter = getProductionMeter(plant, to);
   const generation = meter(to) - meter(from);
-  return {...noFlows, generation, grid: generation, irradiation};
+  return {...zeroFlows, generation, grid: generation, irradiation};
 }
 
 /** Returns the energies of a day up to `now`, or `undefined` if the plant has reported nothing on that day. */
 function getEnergiesOfDay(plant: Plant, day: number, now: number): Energies | undefined {
-  if (startOfDay(placeOf(plant).zone, day + 1) > now) return calculateDay(plant, day, now);
+  if (startOfDay(getPlantLocation(plant).zone, day + 1) > now) return calculateDay(plant, day, now);
   const finished = getFinishedDays(plant);
   if (!finished.has(day)) finished.set(day, calculateDay(plant, day, now));
   return finished.get(day);
@@ -68,28 +69,29 @@ function getEnergiesOfDay(plant: Plant, day: number, now: number): Energies | un
  * Returns the energies from `firstDay` to the day before `endDay`, or `undefined` if the plant has reported
  * nothing.
  */
-export function energiesOf(
+export function calculateEnergies(
   plant: Plant,
   firstDay: number,
   endDay: number,
   now: number,
 ): Energies | undefined {
-  const {zone} = placeOf(plant);
-  const begin = beginOf(plant);
+  const {zone} = getPlantLocation(plant);
+  const begin = getFirstReportTime(plant);
   if (begin > now) return undefined;
-  const first = Math.max(firstDay, dayAt(zone, begin));
-  const end = Math.min(endDay, dayAt(zone, now) + 1);
+  const first = Math.max(firstDay, getLocalDayNumber(zone, begin));
+  const end = Math.min(endDay, getLocalDayNumber(zone, now) + 1);
   const days: Energies[] = [];
   for (let day = first; day < end; day++) {
     const energies = getEnergiesOfDay(plant, day, now);
     if (energies) days.push(energies);
   }
   if (!days.length) return undefined;
-  return {...addUp(days), irradiation: days.reduce((sum, {irradiation}) => sum + irradiation, 0)};
+  return {...sumFlows(days), irradiation: days.reduce((sum, {irradiation}) => sum + irradiation, 0)};
 }
 
 /** Returns the current day at a plant, and the first days of its month and year. */
-export const currentPeriods = (plant: Plant, now: number) => periodsAt(placeOf(plant).zone, now);
+export const getCurrentPeriods = (plant: Plant, now: number) =>
+  getLocalPeriods(getPlantLocation(plant).zone, now);
 
 /** The power is in W, the energies are in kWh. */
 export type Generation = {power: number; day: number; month: number; year: number; total: number};
@@ -98,12 +100,12 @@ export type Generation = {power: number; day: number; month: number; year: numbe
  * Returns the production of a plant up to `now`. It uses the energy meter instead of adding up days, because lists
  * need it for thousands of plants.
  */
-export function generationOf(plant: Plant, now: number): Generation {
-  const {midnights} = currentPeriods(plant, now);
-  const meter = productionMeter(plant, now);
+export function calculateGeneration(plant: Plant, now: number): Generation {
+  const {midnights} = getCurrentPeriods(plant, now);
+  const meter = getProductionMeter(plant, now);
   const total = meter(now);
   return {
-    power: (total - meter(now - momentSeconds)) / kilowattHours,
+    power: (total - meter(now - sampleSeconds)) / kilowattHoursPerWatt,
     day: total - meter(midnights.today),
     month: total - meter(midnights.monthBegin),
     year: total - meter(midnights.yearBegin),
@@ -113,13 +115,13 @@ export function generationOf(plant: Plant, now: number): Generation {
 
 /** Returns since when a plant has been completely offline, or `Infinity` if it is online. */
 const getOutageStart = (plant: Plant, now: number): number =>
-  troublesOf(plant, now - 1, now).find(one => isDark(plant.devices, one))?.from ?? Infinity;
+  findIncidents(plant, now - 1, now).find(one => isPlantOutage(plant.devices, one))?.from ?? Infinity;
 
 /** Like `calculateGeneration`, without the values for periods in which the plant has reported nothing. */
-export function knownGenerationOf(plant: Plant, now: number): Partial<Generation> {
-  if (beginOf(plant) >= now) return {};
-  const {power, day, month, year, total} = generationOf(plant, now);
-  const {midnights} = currentPeriods(plant, now);
+export function calculateReportedGeneration(plant: Plant, now: number): Partial<Generation> {
+  if (getFirstReportTime(plant) >= now) return {};
+  const {power, day, month, year, total} = calculateGeneration(plant, now);
+  const {midnights} = getCurrentPeriods(plant, now);
   const outageStart = getOutageStart(plant, now);
   return {
     power: outageStart < now ? undefined : power,
@@ -131,9 +133,9 @@ export function knownGenerationOf(plant: Plant, now: number): Partial<Generation
 }
 
 /** Returns the production between each day of a list and the next one, up to `now`, in kWh. */
-export function generationBetween(plant: Plant, days: number[], now: number): number[] {
-  const {zone} = placeOf(plant);
-  const meter = productionMeter(plant, now);
+export function calculateGenerationBetween(plant: Plant, days: number[], now: number): number[] {
+  const {zone} = getPlantLocation(plant);
+  const meter = getProductionMeter(plant, now);
   const readings = days.map(day => meter(Math.min(now, startOfDay(zone, day))));
   return readings.slice(1).map((reading, index) => reading - (readings[index] ?? 0));
 }
@@ -142,12 +144,12 @@ export function generationBetween(plant: Plant, days: number[], now: number): nu
  * Returns yesterday's production divided by the possible production, or `undefined` if the plant has been offline
  * since then.
  */
-export function yesterdaysRatio(plant: Plant, now: number): number | undefined {
-  const {zone, position, capacity} = placeOf(plant);
-  const {today} = currentPeriods(plant, now);
+export function calculateYesterdaysPerformanceRatio(plant: Plant, now: number): number | undefined {
+  const {zone, position, capacity} = getPlantLocation(plant);
+  const {today} = getCurrentPeriods(plant, now);
   if (getOutageStart(plant, now) <= startOfDay(zone, today - 1)) return undefined;
-  const sunshine = sunshineAt(position);
+  const sunshine = getSunshineMeter(position);
   const possible = capacity * (sunshine(startOfDay(zone, today)) - sunshine(startOfDay(zone, today - 1)));
-  const [made = 0] = generationBetween(plant, [today - 1, today], now);
+  const [made = 0] = calculateGenerationBetween(plant, [today - 1, today], now);
   return possible > 0 ? made / possible : undefined;
 }

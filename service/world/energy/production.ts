@@ -1,10 +1,10 @@
 /** Energy meters for plants and inverters, calculated from the sunshine at their location. */
-import {ofKind, type Device} from '../devices/devices';
-import {reachOf, troublesOf} from '../devices/troubles';
-import {placeOf, type Plant} from '../plants';
-import {chance} from '../sky';
-import {daySeconds} from '../sun';
-import {sunshineAt, type Sunshine} from './sunshine';
+import {filterByKind, type Device} from '../devices/devices';
+import {getAffectedDevices, findIncidents} from '../devices/incidents';
+import {getPlantLocation, type Plant} from '../plants';
+import {secondsPerDay} from '../sun';
+import {seededRandom} from '../weather';
+import {getSunshineMeter, type SunshineMeter} from './sunshine';
 
 /**
  * Modules that produce from one time to another, with their capacity in kWp. An incident that stops modules is a
@@ -12,13 +12,13 @@ import {sunshineAt, type Sunshine} from './sunshine';
  */
 type Span = {size: number; from: number; to: number; atFrom: number; atTo: number};
 
-type Meter = {sunshine: Sunshine; reachesUntil: number; spans: Span[]};
+type Meter = {sunshine: SunshineMeter; reachesUntil: number; spans: Span[]};
 
 /** Returns the share of the possible energy that a plant really produces. Its modules are old or dusty. */
-const getPerformanceRatio = (plantId: number) => 0.78 + 0.08 * chance(`performance ${plantId}`);
+const getPerformanceRatio = (plantId: number) => 0.78 + 0.08 * seededRandom(`performance ${plantId}`);
 
-function createMeter(plant: Plant, inverters: Device[], sunshine: Sunshine, until: number): Meter {
-  const reachesUntil = until + 30 * daySeconds;
+function createMeter(plant: Plant, inverters: Device[], sunshine: SunshineMeter, until: number): Meter {
+  const reachesUntil = until + 30 * secondsPerDay;
   const spans: Span[] = [];
   const add = (size: number, from: number, to: number) => {
     const same = spans.find(span => span.from === from && span.to === to);
@@ -30,9 +30,9 @@ function createMeter(plant: Plant, inverters: Device[], sunshine: Sunshine, unti
   for (const {size, since = 0} of working) add(size, since, Infinity);
   const begin = Math.min(...working.map(({since = 0}) => since));
   if (working.length) {
-    for (const incident of troublesOf(plant, begin, reachesUntil)) {
+    for (const incident of findIncidents(plant, begin, reachesUntil)) {
       if (!incident.fault.loss) continue;
-      for (const device of reachOf(plant.devices, incident)) {
+      for (const device of getAffectedDevices(plant.devices, incident)) {
         if (working.includes(device)) add(-device.size * incident.fault.loss, incident.from, incident.to);
       }
     }
@@ -49,10 +49,10 @@ const meters = new WeakMap<Device[], Map<Device | undefined, Meter>>();
 function findMeter(plant: Plant, inverter: Device | undefined, moment: number): Meter {
   let ofPlant = meters.get(plant.devices);
   if (!ofPlant) meters.set(plant.devices, (ofPlant = new Map()));
-  const sunshine = sunshineAt(placeOf(plant).position);
+  const sunshine = getSunshineMeter(getPlantLocation(plant).position);
   let meter = ofPlant.get(inverter);
   if (!meter || meter.sunshine !== sunshine || meter.reachesUntil < moment) {
-    const inverters = inverter ? [inverter] : ofKind(plant.devices, 'INVERTER');
+    const inverters = inverter ? [inverter] : filterByKind(plant.devices, 'INVERTER');
     ofPlant.set(inverter, (meter = createMeter(plant, inverters, sunshine, moment)));
   }
   return meter;
@@ -62,7 +62,11 @@ function findMeter(plant: Plant, inverter: Device | undefined, moment: number): 
  * Returns a function that reads the energy meter of a plant, or of one of its inverters, at a time up to `last`. In
  * kWh.
  */
-export function productionMeter(plant: Plant, last: number, inverter?: Device): (moment: number) => number {
+export function getProductionMeter(
+  plant: Plant,
+  last: number,
+  inverter?: Device,
+): (moment: number) => number {
   const {spans, sunshine} = findMeter(plant, inverter, last);
   const ratio = getPerformanceRatio(plant.id);
   return moment => {

@@ -2,17 +2,17 @@
  * Sunshine as a meter reading that only increases. The energy of any period is the difference between two readings,
  * so that no values have to be stored.
  */
-import {cloudCover} from '../sky';
-import {dayOfSun, daySeconds, radians, type Position} from '../sun';
-import {dayOf, isoDate} from './calendar';
+import {getSolarDay, type Position, radiansPerDegree, secondsPerDay} from '../sun';
+import {getCloudCover} from '../weather';
+import {toDayNumber, toIsoDate} from './calendar';
 
 /**
  * Returns the solar energy in kWh that a square metre of modules has received from 2020 to a time in epoch seconds.
  */
-export type Sunshine = (moment: number) => number;
+export type SunshineMeter = (moment: number) => number;
 
 /** The meters start on this day. No plant is older. */
-const firstDay = dayOf(2020);
+const firstDay = toDayNumber(2020);
 
 /** Tilt of the modules towards the noon sun, in degrees. */
 const tilt = 30;
@@ -45,9 +45,9 @@ type SunnyDay = Light & {
 };
 
 function createDay(position: Position, day: number, reading: number): SunnyDay {
-  const {declination, equationOfTime} = dayOfSun((day + 0.5) * daySeconds);
-  const latitude = position.latitude * radians;
-  const onModules = latitude - Math.sign(latitude) * Math.min(tilt * radians, Math.abs(latitude));
+  const {declination, equationOfTime} = getSolarDay((day + 0.5) * secondsPerDay);
+  const latitude = position.latitude * radiansPerDegree;
+  const onModules = latitude - Math.sign(latitude) * Math.min(tilt * radiansPerDegree, Math.abs(latitude));
   const steady = Math.sin(onModules) * Math.sin(declination);
   const swinging = Math.cos(onModules) * Math.cos(declination);
 
@@ -58,7 +58,7 @@ function createDay(position: Position, day: number, reading: number): SunnyDay {
 
   // The lower the sun, the more of its light the air absorbs.
   const clearness = 0.7 ** (Math.max(0.02, Math.cos(latitude - declination)) ** -0.678);
-  const clouds = cloudCover(position, isoDate(day));
+  const clouds = getCloudCover(position, toIsoDate(day));
   const light = 1.361 * (12 / Math.PI) * sumLight({steady, swinging, halfDay}, halfDay);
   const energy = Math.max(0, light * clearness * (1 - 0.85 * clouds ** 1.3));
   // In winter the sun rises in front of the modules, so the formula gives full light from the first minute. In
@@ -88,13 +88,13 @@ function getEnergyUntil(day: SunnyDay, seconds: number): number {
   return energy * (share + cloudEffect * wave);
 }
 
-function createSunshineMeter(position: Position): Sunshine {
+function createSunshineMeter(position: Position): SunshineMeter {
   /** The days that have been needed so far. */
   const days = [createDay(position, firstDay, 0)];
 
   return moment => {
     const sunClock = moment + position.longitude * 240;
-    const number = Math.floor(sunClock / daySeconds) - firstDay;
+    const number = Math.floor(sunClock / secondsPerDay) - firstDay;
     if (number < 0) return 0;
     let last = days.at(-1) as SunnyDay;
     while (days.length <= number) {
@@ -102,17 +102,17 @@ function createSunshineMeter(position: Position): Sunshine {
       days.push(last);
     }
     const day = days[number] as SunnyDay;
-    return day.reading + getEnergyUntil(day, sunClock - (firstDay + number) * daySeconds);
+    return day.reading + getEnergyUntil(day, sunClock - (firstDay + number) * secondsPerDay);
   };
 }
 
-const meters = new Map<number, Sunshine>();
+const meters = new Map<number, SunshineMeter>();
 
 /**
  * Returns the sunshine meter of a location. Plants within about ten kilometres share a meter, as they share the
  * weather.
  */
-export function sunshineAt({latitude, longitude}: Position): Sunshine {
+export function getSunshineMeter({latitude, longitude}: Position): SunshineMeter {
   const north = Math.round(latitude * 10);
   const east = Math.round(longitude * 10);
   const key = north * 10_000 + east;

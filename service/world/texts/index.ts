@@ -18,7 +18,7 @@ import sv from './sv.json';
 import tr from './tr.json';
 import vi from './vi.json';
 import zh from './zh.json';
-import {standardCode} from '../languages';
+import {toStandardLanguageCode} from '../languages';
 
 export type Texts = typeof en;
 export type AlertName = keyof Texts['alerts'];
@@ -47,14 +47,14 @@ const tables: Record<LanguageCode, Texts> = {
 const texts = new Map<string, Texts>(Object.entries(tables));
 
 /** Returns the texts in a language, or in English if there are none. */
-export const textsIn = (language: string): Texts => texts.get(standardCode(language)) ?? en;
+export const getServiceTexts = (language: string): Texts => texts.get(toStandardLanguageCode(language)) ?? en;
 
 /** Returns the name of the alert that a fault raises. */
-export const alertNameIn = (language: string, {name}: {name?: AlertName}): string =>
-  name ? textsIn(language).alerts[name] : '';
+export const getAlertName = (language: string, {name}: {name?: AlertName}): string =>
+  name ? getServiceTexts(language).alerts[name] : '';
 
 /** Returns the name of a parameter and, if it has one, its string or phase, such as `DC voltage PV1`. */
-export const parameterNameIn = (
+export const getParameterName = (
   language: string,
   {parameter, part}: {parameter: ParameterName; part?: string},
-): string => [textsIn(language).parameters[parameter], part].filter(Boolean).join(' ');
+): string => [getServiceTexts(language).parameters[parameter], part].filter(Boolean).join(' ');

@@ -1,5 +1,5 @@
 import {REQUEST_AD_LIST, UPDATE_ORG_INFO} from '@/store/actionTypes';
-import {serve, settle, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
 import {appListEffects} from './appListEffects';
 
 test.each([
@@ -8,10 +8,10 @@ test.each([
   ['two tools to an organisation in China if the request for adverts fails', 44, 400, [0, 1]],
   ['two tools to an organisation outside China', 12, {list: [{}]}, [0, 1]],
 ])('offers %s', async (_, areaId, adverts, expected) => {
-  serve({'/advert/api/search': adverts});
-  const store = startStore(appListEffects);
+  mockResponses({'/advert/api/search': adverts});
+  const store = createTestStore(appListEffects);
   store.dispatch({type: UPDATE_ORG_INFO, payload: {areaId}});
   store.dispatch({type: REQUEST_AD_LIST});
-  await settle();
+  await waitForPromises();
   expect(store.getState().application.appList).toEqual(expected);
 });

@@ -7,7 +7,7 @@ import {
   saveLoginDataCenterKey,
 } from '@/foundation/storage/dataCenter';
 import {EFFECT_UPDATE_DATA_CENTER, REQUEST_DATA_CENTER_INFO} from '@/store/actionTypes';
-import {serve, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 import {dataCenterEffects} from './dataCenterEffects';
 
 const area = {id: '0', key: 'CHINA', name: 'area_main_1'};
@@ -15,8 +15,8 @@ const bothKeys = ['CHINA', 'FOREIGN_1'];
 
 const createChineseStore = async () => {
   await AsyncStorage.clear();
-  const store = startStore(dataCenterEffects);
-  await store.ask(EFFECT_UPDATE_DATA_CENTER, {key: 'CHINA', userArea: area});
+  const store = createTestStore(dataCenterEffects);
+  await store.dispatchAndWait(EFFECT_UPDATE_DATA_CENTER, {key: 'CHINA', userArea: area});
   return store;
 };
 
@@ -53,8 +53,8 @@ test.each([
   ['keeps the selected data centre if the request fails', 400, [false, {code: 'REFUSED'}], 'CHINA', bothKeys],
 ])('%s', async (_, response, result, key, supportKeyList) => {
   const store = await createChineseStore();
-  serve({'/oem/system/center': response});
-  expect(await store.ask(REQUEST_DATA_CENTER_INFO)).toEqual(result);
+  mockResponses({'/oem/system/center': response});
+  expect(await store.dispatchAndWait(REQUEST_DATA_CENTER_INFO)).toEqual(result);
 
   const userArea = key === 'CHINA' ? area : {};
   expect(store.getState().dataCenter).toEqual({key, userArea, supportKeyList});
@@ -67,7 +67,7 @@ test('does not change the URLs of requests if only the area changes', async () =
   const store = await createChineseStore();
   const hosts = ApiConfig.API_URL;
   await saveLoginDataCenterKey('FOREIGN_1');
-  expect(await store.ask(EFFECT_UPDATE_DATA_CENTER, {userArea: {}})).toEqual([true]);
+  expect(await store.dispatchAndWait(EFFECT_UPDATE_DATA_CENTER, {userArea: {}})).toEqual([true]);
   expect(store.getState().dataCenter).toMatchObject({key: 'CHINA', userArea: {}});
   expect(ApiConfig.API_URL).toBe(hosts);
 });

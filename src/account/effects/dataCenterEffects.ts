@@ -3,11 +3,11 @@
  * native modules always have to contain the same data centre.
  */
 import {getDataCenterInfo} from '@/account/services/appInfoService';
-import type {GoNext} from '@/common/effects/answer';
+import type {ResultCallback} from '@/common/effects/results';
 import {ApiConfig, initApi} from '@/foundation/config/apiConfig';
 import {DataCenter} from '@/foundation/config/dataCenters';
 import {setSupportDataCenterKeyList} from '@/foundation/holders/supportDataCenters';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {NativeCommonModule} from '@/foundation/platform/nativeModules';
 import {
   getDataCenterSupportList,
@@ -38,7 +38,7 @@ const {CHINA, OVERSEA} = DataCenter;
 const knownKeys: readonly string[] = [CHINA.key, OVERSEA.key];
 
 type DataCenterRequest = {
-  goNextCallback?: GoNext;
+  goNextCallback?: ResultCallback;
   /** Milliseconds. The default is short, because the start-up waits for the response. */
   timeout?: number;
 };
@@ -55,7 +55,7 @@ export function* requestDataCenterInfo(
 }
 
 function* requestDataCenterKeys(timeout?: number): SagaGenerator<DataCenterResult> {
-  const {status = false, data} = yield* call(getDataCenterInfo, {}, {...silently, timeout});
+  const {status = false, data} = yield* call(getDataCenterInfo, {}, {...withoutErrorMessages, timeout});
   return {status, data};
 }
 
@@ -78,7 +78,7 @@ function* applySupportedDataCenters({status, data}: DataCenterResult) {
 /** Changes only the fields that the payload contains. With a new `key`, requests go to the other data centre. */
 export function* updateDataCenter({
   payload = {},
-}: Action<(DataCenterChange & {goNextCallback?: GoNext}) | undefined>) {
+}: Action<(DataCenterChange & {goNextCallback?: ResultCallback}) | undefined>) {
   const {key, userArea, supportKeyList, goNextCallback} = payload;
   const change: Partial<DataCenterState> = {};
 

@@ -4,15 +4,15 @@ import {publishStore} from '@/foundation/holders/globalStore';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {clearToken, clearTokenTemp} from '@/foundation/storage/tokens';
-import {sha256Hex} from '@/foundation/text/digest';
+import {sha256Hex} from '@/foundation/text/sha256Hex';
 import {connectService} from '@/testing/testService';
-import {startStore} from '@/testing/testStore';
+import {createTestStore} from '@/testing/testStore';
 import {forgotPasswordEffects} from './forgotPasswordEffects';
 
 const toast = jest.fn();
 const showLoading = jest.spyOn(LoadingManager, 'showLoading').mockReturnValue();
 let service: ReturnType<typeof connectService>;
-let store: ReturnType<typeof startStore>;
+let store: ReturnType<typeof createTestStore>;
 
 beforeEach(async () => {
   toast.mockClear();
@@ -21,7 +21,7 @@ beforeEach(async () => {
   await clearToken();
   await clearTokenTemp();
   service = connectService();
-  store = startStore(forgotPasswordEffects);
+  store = createTestStore(forgotPasswordEffects);
   publishStore(store);
 });
 
@@ -50,12 +50,14 @@ test.each([
 
     const {accounts, codes} = service.worlds.CHINA;
     dispatchAll(actions.setVerCode(codes[0]!.code));
-    expect(await store.ask('EFFECT/GO_F_PWD_STEP2')).toEqual([true]);
+    expect(await store.dispatchAndWait('EFFECT/GO_F_PWD_STEP2')).toEqual([true]);
     dispatchAll(actions.setNewPassword(' Cloudy-2025'), actions.setNewPassword2(' Cloudy-2025'));
     // The service saves the password, but its response is lost.
     service.loseAnswers(1);
     currentRouteNameRef.current = 'PasswordAuthentificationPage';
-    expect(await store.ask('EFFECT/GO_F_PWD_STEP3', {newPassword: ' Cloudy-2025'})).toEqual([true]);
+    expect(await store.dispatchAndWait('EFFECT/GO_F_PWD_STEP3', {newPassword: ' Cloudy-2025'})).toEqual([
+      true,
+    ]);
 
     expect(accounts[0]!.credentials[0]).toBe(sha256Hex(' Cloudy-2025'));
     expect(toast).not.toHaveBeenCalled();
@@ -66,11 +68,11 @@ test('sets the second password if the user sends two while the service is slow',
   enterAccount(true);
   await dispatchAndWait(actions.getVerCode);
   dispatchAll(actions.setVerCode(service.worlds.CHINA.codes[0]!.code));
-  await store.ask('EFFECT/GO_F_PWD_STEP2');
+  await store.dispatchAndWait('EFFECT/GO_F_PWD_STEP2');
   service.force({path: '/user-s/acc/my/password/*', delay: 100});
   const results = ['Cloudy-2025', 'Stormy-2026'].map(newPassword => {
     dispatchAll(actions.setNewPassword(newPassword), actions.setNewPassword2(newPassword));
-    return store.ask('EFFECT/GO_F_PWD_STEP3', {newPassword});
+    return store.dispatchAndWait('EFFECT/GO_F_PWD_STEP3', {newPassword});
   });
   expect(await Promise.all(results)).toEqual([[true], [true]]);
   expect(service.worlds.CHINA.accounts[0]!.credentials[0]).toBe(sha256Hex('Stormy-2026'));
@@ -80,10 +82,10 @@ test('shows an error and reports a failure if the service cannot save the new pa
   enterAccount(true);
   await dispatchAndWait(actions.getVerCode);
   dispatchAll(actions.setVerCode(service.worlds.CHINA.codes[0]!.code));
-  await store.ask('EFFECT/GO_F_PWD_STEP2');
+  await store.dispatchAndWait('EFFECT/GO_F_PWD_STEP2');
   dispatchAll(actions.setNewPassword('Cloudy-2025'), actions.setNewPassword2('Cloudy-2025'));
   service.force({path: '/user-s/acc/my/password/*', status: 502, body: {}});
-  expect(await store.ask('EFFECT/GO_F_PWD_STEP3', {newPassword: 'Cloudy-2025'})).toEqual([false]);
+  expect(await store.dispatchAndWait('EFFECT/GO_F_PWD_STEP3', {newPassword: 'Cloudy-2025'})).toEqual([false]);
   expect(toast.mock.calls.map(([{text}]) => text)).toEqual(['Server error. Please try again later']);
 });
 

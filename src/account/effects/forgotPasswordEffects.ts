@@ -3,33 +3,39 @@
  * a new password. The slice `forgotPwdInfo` contains the input.
  */
 import {login4Captcha} from '@/account/services/tokenService';
-import type {GoNext} from '@/common/effects/answer';
-import {sendingOnce} from '@/common/effects/sendingOnce';
-import {identifyAccount} from '@/common/forms/typedAccount';
-import {getCaptcha, resetPassword} from '@/domain/parties/services/accountService';
+import {makeIdempotent} from '@/common/effects/makeIdempotent';
+import type {ResultCallback} from '@/common/effects/results';
+import {getAccountIdentifier} from '@/common/forms/accountInput';
+import {requestVerificationCode, resetPassword} from '@/domain/parties/services/accountService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {showToast} from '@/foundation/feedback/toast';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {clearLoginPassword} from '@/foundation/storage/loginInfo';
 import {saveTokenTemp} from '@/foundation/storage/tokens';
-import {sha256Hex} from '@/foundation/text/digest';
+import {sha256Hex} from '@/foundation/text/sha256Hex';
 import type {Action} from '@/store/action';
-import {saving} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
+import {oneAtATime} from '@/store/effects/bindings';
+import {cancelOn} from '@/store/effects/cancelOn';
 import {call, put, select} from '@/store/effects/saga';
-import {until} from '@/store/effects/until';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import type {RootState} from '@/store/rootReducer';
-import {changingInputMode, hasPassword, keeping, sendCode, type CodeOrder} from './wizard';
+import {
+  type CodeRequestPayload,
+  createFieldHandler,
+  createInputModeHandler,
+  isCurrentPassword,
+  requestCodeWithOverlay,
+} from './accountFormEffects';
 
-type StepPayload = {goNextCallback?: GoNext};
+type StepPayload = {goNextCallback?: ResultCallback};
 
 const selectAccount = ({forgotPwdInfo, start}: RootState) => ({
   ...forgotPwdInfo,
   phonePrefix: start.countryCodeInfo.phonePrefix ?? '',
 });
 
-export const setForgotPwdInputMode = changingInputMode('savePwd');
+export const setForgotPwdInputMode = createInputModeHandler('savePwd');
 
 export function* setForgotPwdEmail({payload}: Action<{email: string}>) {
   yield* put({type: 'savePwdEmail', payload: payload.email});
@@ -41,9 +47,9 @@ export function* setForgotPwdPhone({payload}: Action<{phone: string}>) {
   yield* put({type: 'savePwdGetVerCodeBtnState', payload: Boolean(payload.phone)});
 }
 
-export const setForgotPwdVerCode = keeping('verCode', 'savePwdVerCode');
-export const setForgotPwdNewPassword = keeping('newPassword', 'savePwdNewPassword');
-export const setForgotPwdNewPassword2 = keeping('newPassword2', 'savePwdNewPassword2');
+export const setForgotPwdVerCode = createFieldHandler('verCode', 'savePwdVerCode');
+export const setForgotPwdNewPassword = createFieldHandler('newPassword', 'savePwdNewPassword');
+export const setForgotPwdNewPassword2 = createFieldHandler('newPassword2', 'savePwdNewPassword2');
 
 export function* resetForgotPwdInfo() {
   yield* put({type: 'resetPwdInfo'});
@@ -51,12 +57,12 @@ export function* resetForgotPwdInfo() {
 
 export const completeForgotPwd = resetForgotPwdInfo;
 
-export function* getForgotPwdVerCode({payload}: Action<CodeOrder>) {
+export function* getForgotPwdVerCode({payload}: Action<CodeRequestPayload>) {
   const account = yield* select(selectAccount);
-  yield* sendCode(payload, options =>
-    getCaptcha({
+  yield* requestCodeWithOverlay(payload, options =>
+    requestVerificationCode({
       isEmail: account.isEmailInput,
-      account: identifyAccount(account).identifier,
+      account: getAccountIdentifier(account).identifier,
       captchaPurpose: ApiConfig.OAUTH.CAPTCHA_PURPOSE_RESET,
       ...options,
     }),
@@ -67,8 +73,8 @@ export function* getForgotPwdVerCode({payload}: Action<CodeOrder>) {
 export function* getForgotPwdToken({payload}: Action<StepPayload>) {
   const account = yield* select(selectAccount);
 
-  const isVerified = yield* withLoading(true, function* () {
-    const {identifier, identityType} = identifyAccount(account);
+  const isVerified = yield* withLoadingOverlay(true, function* () {
+    const {identifier, identityType} = getAccountIdentifier(account);
     const grant = {username: identifier, password: account.verCode, identity_type: identityType};
     const {status, data} = yield* call(login4Captcha, grant);
     if (status) yield* call(saveTokenTemp, data);
@@ -77,7 +83,7 @@ export function* getForgotPwdToken({payload}: Action<StepPayload>) {
   payload.goNextCallback?.(isVerified);
 }
 
-const saveNewPassword = sendingOnce(resetPassword, ({newPassword}) => hasPassword(newPassword));
+const saveNewPassword = makeIdempotent(resetPassword, ({newPassword}) => isCurrentPassword(newPassword));
 
 /**
  * The payload contains the new password, although the slice does as well. Otherwise `oneAtATime` would ignore a second,
@@ -89,8 +95,8 @@ export function* resetNewPassword({payload}: Action<StepPayload & {newPassword: 
   const {newPassword2, verCode} = account;
   if (newPassword !== newPassword2) return;
 
-  const change = {...identifyAccount(account), newPassword: sha256Hex(newPassword), captcha: verCode};
-  const {status: isReset} = yield* withLoading(true, () => saveNewPassword(change));
+  const change = {...getAccountIdentifier(account), newPassword: sha256Hex(newPassword), captcha: verCode};
+  const {status: isReset} = yield* withLoadingOverlay(true, () => saveNewPassword(change));
   if (isReset) {
     // Otherwise the sign-in page would fill in the old password.
     yield* call(clearLoginPassword);
@@ -111,10 +117,10 @@ export const forgotPasswordEffects = {
   'EFFECT/SET_F_PWD_PHONE': setForgotPwdPhone,
   'EFFECT/SET_F_PWD_VER_CODE': setForgotPwdVerCode,
   'EFFECT/GET_F_PWD_VER_CODE': getForgotPwdVerCode,
-  'EFFECT/GO_F_PWD_STEP2': until(RESET_ACTION, getForgotPwdToken),
+  'EFFECT/GO_F_PWD_STEP2': cancelOn(RESET_ACTION, getForgotPwdToken),
   'EFFECT/SET_F_PWD_PASSWORD': setForgotPwdNewPassword,
   'EFFECT/SET_F_PWD_PASSWORD2': setForgotPwdNewPassword2,
-  'EFFECT/GO_F_PWD_STEP3': saving(resetNewPassword),
+  'EFFECT/GO_F_PWD_STEP3': oneAtATime(resetNewPassword),
   'EFFECT/RESET_F_PWD_INFO': resetForgotPwdInfo,
   'EFFECT/COMPLETE_F_PWD': completeForgotPwd,
 };

@@ -1,7 +1,7 @@
 import {REQUEST_MISSING_ACCOUNT} from '@/account/accountActions';
 import {Constant} from '@/foundation/config/constant';
 import {AccountType} from '@/foundation/enums/accountType';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {NativePushModule} from '@/foundation/platform/nativeModules';
 import {getAccountType, saveAccountType} from '@/foundation/storage/loginInfo';
 import {
@@ -10,7 +10,7 @@ import {
   UPDATE_MINE_INFO,
   UPDATE_PUSH_INFO,
 } from '@/store/actionTypes';
-import {serve, settle, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
 import {initEffects} from './initEffects';
 
 const personal = {userInfo: {id: 7, name: 'Elena'}};
@@ -42,24 +42,27 @@ test.each([
   ],
 ])('setting up the account %s', async (_, opened, user, ok, key, count) => {
   await saveAccountType({accountType: {...AccountType.PERSONAL_USER, key: 'unchanged'} as never});
-  const requests = serve({
+  const requests = mockResponses({
     '/login-user': user,
     '/org/my': [],
     '/my/config': {tempUnit: 2},
     '/auth/role/3': role,
   });
-  const store = startStore(initEffects);
-  const [isReady] = await store.ask(opened === 'B' ? REQUEST_INIT_INFO_B : REQUEST_INIT_INFO_C, silently);
+  const store = createTestStore(initEffects);
+  const [isReady] = await store.dispatchAndWait(
+    opened === 'B' ? REQUEST_INIT_INFO_B : REQUEST_INIT_INFO_C,
+    withoutErrorMessages,
+  );
 
   expect(isReady).toBe(ok);
-  await settle();
+  await waitForPromises();
   expect((await getAccountType()).key).toBe(key);
   expect(store.getState().permissionInfo.isBusiness).toBe(key === 'B');
   expect(requests).toHaveLength(count);
 });
 
 test('opens a view before slow preferences are loaded, and stores them later', async () => {
-  serve({'/login-user': member, '/org/my': [], '/my/config': {tempUnit: 2}, '/auth/role/3': role});
+  mockResponses({'/login-user': member, '/org/my': [], '/my/config': {tempUnit: 2}, '/auth/role/3': role});
   const mockedFetch = globalThis.fetch;
   let sendPreferences = () => {};
   const preferencesSent = new Promise<void>(resolve => (sendPreferences = resolve));
@@ -68,8 +71,8 @@ test('opens a view before slow preferences are loaded, and stores them later', a
     return mockedFetch(address, options);
   }) as never;
   jest.useFakeTimers();
-  const store = startStore(initEffects);
-  const pendingResult = store.ask(REQUEST_INIT_INFO_B, silently);
+  const store = createTestStore(initEffects);
+  const pendingResult = store.dispatchAndWait(REQUEST_INIT_INFO_B, withoutErrorMessages);
   await jest.advanceTimersByTimeAsync(5000);
   expect((await pendingResult)[0]).toBe(true);
   expect(store.getState().permissionInfo.isBusiness).toBe(true);
@@ -82,12 +85,12 @@ test('opens a view before slow preferences are loaded, and stores them later', a
 
 test('registers the phone for push notifications as soon as a missing account is loaded, but only once', async () => {
   jest.replaceProperty(Constant.JPUSH as {APP_KEY: string}, 'APP_KEY', 'push-key');
-  const store = startStore(initEffects);
+  const store = createTestStore(initEffects);
   store.dispatch({type: UPDATE_MINE_INFO, payload: {isMissing: true}});
   const loadAccount = async (responses: object) => {
-    const requests = serve({'/my/': {}, ...responses});
-    await store.ask(REQUEST_MISSING_ACCOUNT);
-    await settle();
+    const requests = mockResponses({'/my/': {}, ...responses});
+    await store.dispatchAndWait(REQUEST_MISSING_ACCOUNT);
+    await waitForPromises();
     return requests.filter(({address}) => address.includes('/push-reg-info')).length;
   };
   expect(await loadAccount({'/login-user': 500})).toBe(0);
@@ -99,15 +102,15 @@ test('uses the same push alias each time the phone is registered', async () => {
   jest.replaceProperty(Constant.JPUSH as {APP_KEY: string}, 'APP_KEY', 'push-key');
   const setAlias = jest.spyOn(NativePushModule, 'setAlias');
   jest.spyOn(Date, 'now').mockReturnValue(1_700_000_000_000);
-  const requests = serve({'/login-user': personal, '': {}});
-  const store = startStore(initEffects);
-  await store.ask(REQUEST_INIT_INFO_C);
-  await settle();
+  const requests = mockResponses({'/login-user': personal, '': {}});
+  const store = createTestStore(initEffects);
+  await store.dispatchAndWait(REQUEST_INIT_INFO_C);
+  await waitForPromises();
   requests.length = 0;
 
-  await store.ask(UPDATE_PUSH_INFO);
+  await store.dispatchAndWait(UPDATE_PUSH_INFO);
   jest.spyOn(Date, 'now').mockReturnValue(1_800_000_000_000);
-  expect(await store.ask(UPDATE_PUSH_INFO)).toEqual([true, {}]);
+  expect(await store.dispatchAndWait(UPDATE_PUSH_INFO)).toEqual([true, {}]);
 
   const alias = '7_1700000000000';
   expect(setAlias.mock.calls).toEqual([

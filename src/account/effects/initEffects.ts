@@ -3,21 +3,21 @@
  * notifications. The sign-in flow calls these handlers directly, so they return false instead of throwing an error.
  */
 import {REQUEST_MISSING_ACCOUNT} from '@/account/accountActions';
-import type {FromScreen} from '@/common/effects/answer';
+import type {WithCallback} from '@/common/effects/results';
 import {
-  isRole,
+  isValidRoleId,
   requestPermissionList,
   requestPreferencesInfo,
   requestUserInfo,
   requestUserOrgList,
   updateUserLanguageInfo,
-  type StepResult,
+  type LoadResult,
 } from '@/domain/parties/accountEffects';
 import {updateUserPushInfo, type LoginUserInfo} from '@/domain/parties/services/accountService';
 import {Constant} from '@/foundation/config/constant';
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
 import type {ErrorHandlers} from '@/foundation/http/client';
-import {silently, unlessSignInEnded} from '@/foundation/http/silently';
+import {withoutErrorMessages, withoutErrorMessagesExcept401} from '@/foundation/http/withoutErrorMessages';
 import {NativePushModule} from '@/foundation/platform/nativeModules';
 import {saveAccountType} from '@/foundation/storage/loginInfo';
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
@@ -34,20 +34,23 @@ import {
   UPDATE_PUSH_INFO,
   UPDATE_USER_LANGUAGE,
 } from '@/store/actionTypes';
-import {saving} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
+import {oneAtATime} from '@/store/effects/bindings';
 import {all, call, put, select, spawn, type SagaGenerator} from '@/store/effects/saga';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import type {RootState} from '@/store/rootReducer';
 import type {OrgUser} from '@/store/slices/mine';
 
-export type InitRequest = Action<(ErrorHandlers & FromScreen) | undefined>;
+export type AccountSetupAction = Action<(ErrorHandlers & WithCallback) | undefined>;
 type SetupResult = [ok: boolean, data: unknown];
 type SetupSteps = (handlers: ErrorHandlers) => SagaGenerator<SetupResult>;
 
 /** Runs `steps`, passes the result to `goNextCallback`, and returns whether they have succeeded. */
-export function* answering({payload = {}}: InitRequest, steps: SetupSteps): SagaGenerator<boolean> {
+export function* runAccountSetup(
+  {payload = {}}: AccountSetupAction,
+  steps: SetupSteps,
+): SagaGenerator<boolean> {
   const {goNextCallback, isShowLoading, ...handlers} = payload;
-  const result = yield* withLoading(isShowLoading, function* (): SagaGenerator<SetupResult> {
+  const result = yield* withLoadingOverlay(isShowLoading, function* (): SagaGenerator<SetupResult> {
     try {
       return yield* steps(handlers);
     } catch (failure) {
@@ -86,7 +89,7 @@ export function* loadPermissions({roleId}: OrgUser, handlers: ErrorHandlers) {
  * differ from the view for which the token was requested.
  */
 function* openMatchingView(
-  user: StepResult<LoginUserInfo>,
+  user: LoadResult<LoginUserInfo>,
   handlers: ErrorHandlers,
 ): SagaGenerator<SetupResult> {
   const orgUser = user.status ? user.data.orgUser : undefined;
@@ -105,19 +108,19 @@ function* openMatchingView(
 function* markAccountAsLoaded() {
   const wasMissing = yield* select(state => state.mine.isMissing);
   yield* put({type: UPDATE_MINE_INFO, payload: {isMissing: false}});
-  if (wasMissing) yield* put({type: UPDATE_PUSH_INFO, payload: silently});
+  if (wasMissing) yield* put({type: UPDATE_PUSH_INFO, payload: withoutErrorMessages});
 }
 
 /** Members without a role have no permissions, so there is nothing more to load. */
-function hasNoRole(user: StepResult<LoginUserInfo>): boolean {
+function hasNoRole(user: LoadResult<LoginUserInfo>): boolean {
   const orgUser = user.status && user.data.orgUser;
-  return orgUser ? !isRole(orgUser.roleId) : false;
+  return orgUser ? !isValidRoleId(orgUser.roleId) : false;
 }
 
 /** Creates the handler for a new token of an organisation view, or of the personal view. */
 const createSetupHandler = (isBusiness: boolean) =>
-  function* (action: InitRequest): SagaGenerator<boolean> {
-    return yield* answering(action, function* (handlers) {
+  function* (action: AccountSetupAction): SagaGenerator<boolean> {
+    return yield* runAccountSetup(action, function* (handlers) {
       const user = yield* loadUser(handlers);
       if (isBusiness && !user.status) return [false, {}];
       yield* spawn(loadOptionalData, handlers);
@@ -128,32 +131,32 @@ export const requestLoginCSuccess = createSetupHandler(false);
 export const requestLoginBSuccess = createSetupHandler(true);
 
 /** The timeout is in milliseconds. It is short, because the user has already waited for the first attempt. */
-export const secondTry = {timeout: 10_000};
+export const secondAttemptOptions = {timeout: 10_000};
 
 /**
  * Loads the account for a view that has just been opened. If that fails, the home screen shows an error (`isMissing`).
  * `previousResult` is the user that the sign-in flow has already loaded, or its failed attempt to do so.
  */
-export function* fillView(handlers: ErrorHandlers, previousResult?: StepResult<LoginUserInfo>) {
+export function* loadAccountForView(handlers: ErrorHandlers, previousResult?: LoadResult<LoginUserInfo>) {
   const user = previousResult?.status
     ? previousResult
-    : yield* loadUser({...handlers, ...(previousResult && secondTry)});
+    : yield* loadUser({...handlers, ...(previousResult && secondAttemptOptions)});
   const [isLoaded] = user.status ? yield* openMatchingView(user, handlers) : [false];
   if (!isLoaded && !hasNoRole(user)) yield* put({type: UPDATE_MINE_INFO, payload: {isMissing: true}});
-  yield* put({type: REQUEST_USER_PREFERENCES_INFO, payload: unlessSignInEnded()});
+  yield* put({type: REQUEST_USER_PREFERENCES_INFO, payload: withoutErrorMessagesExcept401()});
 }
 
 /** Loads the account again if it could not be loaded when the view was opened. */
-export function* loadMissingAccount({payload = {}}: Action<FromScreen | undefined>): SagaGenerator<void> {
+export function* loadMissingAccount({payload = {}}: Action<WithCallback | undefined>): SagaGenerator<void> {
   const isBusiness = yield* select(state => state.permissionInfo.isBusiness);
   const load = isBusiness ? requestLoginBSuccess : requestLoginCSuccess;
-  const isLoaded = yield* load({type: REQUEST_MISSING_ACCOUNT, payload: unlessSignInEnded()});
+  const isLoaded = yield* load({type: REQUEST_MISSING_ACCOUNT, payload: withoutErrorMessagesExcept401()});
   payload.goNextCallback?.(isLoaded);
 }
 
 /** Registers the phone for push notifications, and sends the language of the user to the service. */
-export function* updatePushInfo(action: InitRequest) {
-  yield* answering(action, function* (handlers) {
+export function* updatePushInfo(action: AccountSetupAction) {
+  yield* runAccountSetup(action, function* (handlers) {
     yield* updateUserLanguageInfo({type: UPDATE_USER_LANGUAGE});
 
     const appKey = Constant.JPUSH.APP_KEY;
@@ -181,6 +184,6 @@ async function getPushAlias(userId: number | string): Promise<string> {
 export const initEffects = {
   [REQUEST_INIT_INFO_C]: requestLoginCSuccess,
   [REQUEST_INIT_INFO_B]: requestLoginBSuccess,
-  [REQUEST_MISSING_ACCOUNT]: saving(loadMissingAccount),
+  [REQUEST_MISSING_ACCOUNT]: oneAtATime(loadMissingAccount),
   [UPDATE_PUSH_INFO]: updatePushInfo,
 };

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import {isAreaDue} from '@/account/area';
-import {saveShownUpgradeIds} from '@/account/upgrade';
-import type {GoNext} from '@/common/effects/answer';
+import {shouldPromptForArea} from '@/account/areaSelectors';
+import {saveShownUpgradeIds} from '@/account/upgradeDialog';
+import type {ResultCallback} from '@/common/effects/results';
 import * as deviceInfo from '@/foundation/platform/deviceInfo';
 import {saveUserAreaInfo} from '@/foundation/storage/dataCenter';
 import {saveShownNoticesIds} from '@/foundation/storage/notices';
@@ -13,7 +13,7 @@ import {
   UPDATE_USER_INFO,
 } from '@/store/actionTypes';
 import {connectService} from '@/testing/testService';
-import {settle, startStore} from '@/testing/testStore';
+import {createTestStore, waitForPromises} from '@/testing/testStore';
 import type {ForcedAnswer} from '../../../service/controls';
 import {publicServiceEffects, requestPublicTip} from './publicServiceEffects';
 
@@ -27,16 +27,16 @@ const registration = '/announcement-s/app/upgrade/add-version';
 async function run(responses: ForcedAnswer[], payload: {isNeedCheckArea?: boolean} = {}) {
   const {force, requests} = connectService();
   responses.forEach(force);
-  const store = startStore({
-    *RUN({payload: {goNextCallback, ...options}}: {payload: {goNextCallback: GoNext}}) {
+  const store = createTestStore({
+    *RUN({payload: {goNextCallback, ...options}}: {payload: {goNextCallback: ResultCallback}}) {
       yield* requestPublicTip({type: REQUEST_PUBLIC_SERVICES, payload: options});
       goNextCallback(true);
     },
   });
-  await store.ask('RUN', payload);
+  await store.dispatchAndWait('RUN', payload);
   const {canShowChooseArea, ...common} = store.getState().common;
   const flags = Object.entries(common).filter(([name, value]) => /^can/.test(name) && value);
-  const area = isAreaDue(store.getState()) ? ['area'] : [];
+  const area = shouldPromptForArea(store.getState()) ? ['area'] : [];
   return {visibleNotices: [...area, ...flags.map(([name]) => name)].join(), requests: requests()};
 }
 
@@ -72,14 +72,14 @@ test('does not show the agreements again after the user has accepted them, even 
   const service = connectService();
   service.force({...consent, times: 10});
   service.force({path: `${consent.path}/yes`, status: 500, body: {}});
-  const store = startStore(publicServiceEffects);
+  const store = createTestStore(publicServiceEffects);
   store.dispatch({type: UPDATE_USER_INFO, payload: {id: 7}});
   store.dispatch({type: REQUEST_PUBLIC_SERVICES});
-  await settle();
+  await waitForPromises();
   expect(store.getState().common.canShowPrivacyPolicy).toBe(true);
 
-  expect(await store.ask(REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES)).toEqual([true]);
-  await settle();
+  expect(await store.dispatchAndWait(REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES)).toEqual([true]);
+  await waitForPromises();
   expect(store.getState().common.canShowPrivacyPolicy).toBe(false);
 });
 
@@ -110,11 +110,13 @@ test.each([
 
 test('stores the instructions for the Wi-Fi configuration, but only returns other documents', async () => {
   connectService();
-  const store = startStore(publicServiceEffects);
-  const [, others] = await store.ask(REQUEST_WIFI_INSTRUCTIONS, {scene: 'wifiAP'});
+  const store = createTestStore(publicServiceEffects);
+  const [, others] = await store.dispatchAndWait(REQUEST_WIFI_INSTRUCTIONS, {scene: 'wifiAP'});
   expect(others).toHaveLength(2);
   expect(store.getState().common.wifiConfigInstructions).toBeUndefined();
 
-  const [ok, documents] = await store.ask(REQUEST_WIFI_INSTRUCTIONS, {scene: 'wifiAP,bluetoothManual'});
+  const [ok, documents] = await store.dispatchAndWait(REQUEST_WIFI_INSTRUCTIONS, {
+    scene: 'wifiAP,bluetoothManual',
+  });
   expect([ok, store.getState().common.wifiConfigInstructions]).toEqual([true, documents]);
 });

@@ -1,14 +1,14 @@
 /** Selects the notice that the user sees after the start, such as an announcement, and loads what it needs. */
-import {isAreaDue} from '@/account/area';
+import {shouldPromptForArea} from '@/account/areaSelectors';
 import {getAnnouncementTips, getDocList} from '@/account/services/appInfoService';
-import {checkIsShowUpgradeDialogWithResponse} from '@/account/upgrade';
-import type {FromScreen, GoNext} from '@/common/effects/answer';
+import {checkIsShowUpgradeDialogWithResponse} from '@/account/upgradeDialog';
+import type {ResultCallback, WithCallback} from '@/common/effects/results';
 import {checkAppVersionUpgrade, postAppVersionInfo} from '@/common/services/versionService';
 import {requestIsReadPrivacyPolicy, requestSetIsReadPrivacyPolicy} from '@/domain/parties/accountEffects';
 import {getPersonalInfo} from '@/domain/parties/services/accountService';
 import {Constant} from '@/foundation/config/constant';
 import type {ErrorHandlers} from '@/foundation/http/client';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {checkIsNeedAppUpgrade4Auto} from '@/foundation/platform/application';
 import {getVersionNumber} from '@/foundation/platform/deviceInfo';
 import {isNoticesIdInNativeSavedIds} from '@/foundation/storage/notices';
@@ -24,9 +24,9 @@ import {
   UPDATE_COMMON,
   UPLOAD_APP_VERSION,
 } from '@/store/actionTypes';
-import {saving} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
-import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {oneAtATime} from '@/store/effects/bindings';
+import {call, put, type SagaGenerator, select} from '@/store/effects/saga';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import type {RootState} from '@/store/rootReducer';
 import type {CommonState} from '@/store/slices/common';
 import {requestDataCenterInfo} from './dataCenterEffects';
@@ -84,7 +84,7 @@ function* findNotice(isNeedCheckArea: boolean): SagaGenerator<Notice | undefined
   if (isNeedCheckArea) {
     yield* requestDataCenterInfo();
     // The data centre of a signed-in user is already known.
-    if (!isSignedIn && (yield* select(isAreaDue))) return notices.area;
+    if (!isSignedIn && (yield* select(shouldPromptForArea))) return notices.area;
   }
 
   const announcement = yield* requestAnnouncementTips({
@@ -119,7 +119,7 @@ const usersWithConsent = new Set<unknown>();
 /** Sends the consent of the user to the service. If that fails, the user is prompted again after the next start. */
 export function* requestReadPrivacyAndPublicService({
   payload,
-}: Action<{goNextCallback?: GoNext} | undefined>): SagaGenerator<void> {
+}: Action<{goNextCallback?: ResultCallback} | undefined>): SagaGenerator<void> {
   usersWithConsent.add(yield* select(selectUserId));
   try {
     yield* requestSetIsReadPrivacyPolicy();
@@ -132,9 +132,9 @@ export function* requestReadPrivacyAndPublicService({
 
 export function* requestAnnouncementTips({
   payload = {},
-}: Action<{isToken?: boolean; goNextCallback?: GoNext} | undefined>) {
+}: Action<{isToken?: boolean; goNextCallback?: ResultCallback} | undefined>) {
   const {isToken, goNextCallback} = payload;
-  const {status = false, data} = yield* call(getAnnouncementTips, {isToken, ...silently});
+  const {status = false, data} = yield* call(getAnnouncementTips, {isToken, ...withoutErrorMessages});
   if (status) yield* put({type: UPDATE_COMMON, payload: {announcement: data || {}}});
   goNextCallback?.(status, data);
   return {status, data};
@@ -142,15 +142,15 @@ export function* requestAnnouncementTips({
 
 /** Registers the installed version with the service, once for each build. */
 export function* uploadAppVersionInfo(
-  {payload = {}}: Action<FromScreen | undefined> = {type: UPLOAD_APP_VERSION},
+  {payload = {}}: Action<WithCallback | undefined> = {type: UPLOAD_APP_VERSION},
 ) {
   const build = getVersionNumber();
   const isRegistered = (yield* call(loadDataAsync, Storage.INNER_VERSION)) === build;
 
   const result = isRegistered
     ? {status: true, data: ''}
-    : yield* withLoading(payload.isShowLoading, function* () {
-        const {status = false, data} = yield* call(postAppVersionInfo, silently);
+    : yield* withLoadingOverlay(payload.isShowLoading, function* () {
+        const {status = false, data} = yield* call(postAppVersionInfo, withoutErrorMessages);
         if (status || data === 'APP_VERSION_HAS_EXIST') {
           yield* call(saveDataAsync, Storage.INNER_VERSION, build);
         }
@@ -161,10 +161,10 @@ export function* uploadAppVersionInfo(
 }
 
 export function* check4AppVersionUpgrade(
-  {payload = {}}: Action<FromScreen | undefined> = {type: REQUEST_APP_UPGRADE},
+  {payload = {}}: Action<WithCallback | undefined> = {type: REQUEST_APP_UPGRADE},
 ) {
-  const {status = false, data} = yield* withLoading(payload.isShowLoading, () =>
-    call(checkAppVersionUpgrade, silently),
+  const {status = false, data} = yield* withLoadingOverlay(payload.isShowLoading, () =>
+    call(checkAppVersionUpgrade, withoutErrorMessages),
   );
   if (status) yield* put({type: UPDATE_COMMON, payload: {appNewVersion: data || {}}});
   payload.goNextCallback?.(status, data);
@@ -173,7 +173,7 @@ export function* check4AppVersionUpgrade(
 
 /** Returns whether the service recommends that the user changes the password. */
 export function* requestAccountSafetyRiskTips() {
-  const {status, data} = yield* call(getPersonalInfo, silently);
+  const {status, data} = yield* call(getPersonalInfo, withoutErrorMessages);
   return status === true && data?.shouldUpdatePwd === true;
 }
 
@@ -182,7 +182,7 @@ type DocumentRequest = ErrorHandlers & {
   platformCode?: string;
   channel?: string;
   version?: string;
-  goNextCallback?: GoNext;
+  goNextCallback?: ResultCallback;
 };
 
 export function* requestDoc({payload = {}}: Action<DocumentRequest | undefined>) {
@@ -197,7 +197,7 @@ export function* requestDoc({payload = {}}: Action<DocumentRequest | undefined>)
 
 export const publicServiceEffects = {
   [REQUEST_PUBLIC_SERVICES]: requestPublicTip,
-  [REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES]: saving(requestReadPrivacyAndPublicService),
+  [REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES]: oneAtATime(requestReadPrivacyAndPublicService),
   [REQUEST_ANNOUNCEMENT_TIPS]: requestAnnouncementTips,
   [UPLOAD_APP_VERSION]: uploadAppVersionInfo,
   [REQUEST_APP_UPGRADE]: check4AppVersionUpgrade,

@@ -1,9 +1,9 @@
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {clearTokenTemp, getWholeTokenTemp} from '@/foundation/storage/tokens';
-import {sha256Hex} from '@/foundation/text/digest';
+import {sha256Hex} from '@/foundation/text/sha256Hex';
 import {connectService} from '@/testing/testService';
-import {settle, startStore} from '@/testing/testStore';
+import {createTestStore, waitForPromises} from '@/testing/testStore';
 import {registerEffects} from './registerEffects';
 import {registerFormEffects} from './registerFormEffects';
 
@@ -14,14 +14,14 @@ const show = jest.fn();
 jest.spyOn(LoadingManager, 'showLoading').mockImplementation(() => undefined);
 jest.spyOn(LoadingManager, 'dismissLoading').mockImplementation(() => undefined);
 let service: ReturnType<typeof connectService>;
-let store: ReturnType<typeof startStore>;
+let store: ReturnType<typeof createTestStore>;
 
 beforeEach(async () => {
   jest.clearAllMocks();
   toastHostRef.current = {show};
   await clearTokenTemp();
   service = connectService();
-  store = startStore(registerEffects, registerFormEffects);
+  store = createTestStore(registerEffects, registerFormEffects);
   store.dispatch({type: 'saveCountryCodeInfo', payload: GERMANY});
 });
 
@@ -35,9 +35,9 @@ const lastCode = () => service.worlds.CHINA.codes.at(-1)?.code;
 
 async function verifyEmail(email: string) {
   enterFields({INPUT_MODE: ['isEmailInput', true], EMAIL: ['email', email]});
-  expect(await store.ask('EFFECT/GET_REG_VER_CODE')).toEqual([true, '']);
+  expect(await store.dispatchAndWait('EFFECT/GET_REG_VER_CODE')).toEqual([true, '']);
   enterFields({VER_CODE: ['verCode', lastCode()]});
-  return store.ask('EFFECT/GO_REG_STEP2');
+  return store.dispatchAndWait('EFFECT/GO_REG_STEP2');
 }
 
 const enterUser = () =>
@@ -53,7 +53,7 @@ test('registers a new user with an organisation', async () => {
 
   enterUser();
   enterFields({AREA: ['regArea', 'DE']});
-  await store.ask('EFFECT/GO_REG_STEP3');
+  await store.dispatchAndWait('EFFECT/GO_REG_STEP3');
   const account = service.worlds.CHINA.accounts.find(({email}) => email === 'new@vantrelo.test');
   expect(account).toMatchObject({name: 'Nina', credentials: [sha256Hex(PASSWORD)]});
 
@@ -61,7 +61,7 @@ test('registers a new user with an organisation', async () => {
     BUS_NAME: ['businessNameList', [{language: 'en', name: 'Nina Solar'}]],
     BUS_AREA: ['area', {id: 49, name: 'Germany', code: 'DE', defaultTimezone: 'Europe/Berlin'}],
   });
-  await store.ask('EFFECT/GO_REG_STEP4');
+  await store.dispatchAndWait('EFFECT/GO_REG_STEP4');
   expect(toasts()).toEqual([]);
 
   expect(await verifyEmail('new@vantrelo.test')).toEqual([true, {isRegistered: true}]);
@@ -76,7 +76,7 @@ test('registers the user only once after a double tap, and continues if the new 
   const press = () => store.dispatch({type: 'EFFECT/GO_REG_STEP3', payload: {goNextCallback}});
   press();
   press();
-  await settle();
+  await waitForPromises();
   expect(goNextCallback.mock.calls).toEqual([[true], [true]]);
   expect(toasts()).toEqual([]);
 });
@@ -115,7 +115,7 @@ test.each([
   for (const step of ['EFFECT/GO_REG_STEP3', 'EFFECT/GO_REG_STEP4']) {
     show.mockClear();
     service.loseAnswers(lostResponses);
-    for (const result of results) expect(await store.ask(step)).toEqual(result);
+    for (const result of results) expect(await store.dispatchAndWait(step)).toEqual(result);
     expect(toasts()).toEqual(messages);
   }
   const names = service.worlds.CHINA.organisations.map(({nameList}) => nameList[0]?.name);
@@ -131,7 +131,7 @@ test('saves the latest name and password if the user corrects them after a lost 
       PASSWORD: ['password', password],
       PASSWORD_AGAIN: ['passwordAagin', password],
     });
-    return store.ask('EFFECT/GO_REG_STEP3');
+    return store.dispatchAndWait('EFFECT/GO_REG_STEP3');
   };
   // The response to the registration, and the response to the request that checks whether it has succeeded.
   service.loseAnswers(2);
@@ -148,7 +148,7 @@ test('saves the corrected name and password even if changing the password ends t
   await verifyEmail('new@vantrelo.test');
   enterUser();
   service.loseAnswers(2);
-  expect(await store.ask('EFFECT/GO_REG_STEP3')).toEqual([false]);
+  expect(await store.dispatchAndWait('EFFECT/GO_REG_STEP3')).toEqual([false]);
   show.mockClear();
 
   const {fetch} = globalThis;
@@ -162,7 +162,7 @@ test('saves the corrected name and password even if changing the password ends t
     PASSWORD: ['password', 'Cloudy-2026'],
     PASSWORD_AGAIN: ['passwordAagin', 'Cloudy-2026'],
   });
-  expect(await store.ask('EFFECT/GO_REG_STEP3')).toEqual([true]);
+  expect(await store.dispatchAndWait('EFFECT/GO_REG_STEP3')).toEqual([true]);
   const account = service.worlds.CHINA.accounts.find(({email}) => email === 'new@vantrelo.test')!;
   expect([account.name, account.credentials[0]]).toEqual(['Nina Berg', sha256Hex('Cloudy-2026')]);
   expect([toasts(), await getWholeTokenTemp()]).toEqual([[], expect.any(String)]);
@@ -171,42 +171,42 @@ test('saves the corrected name and password even if changing the password ends t
 test('does not register a second organisation if the user changes its name after a lost response', async () => {
   await verifyEmail('new@vantrelo.test');
   enterUser();
-  await store.ask('EFFECT/GO_REG_STEP3');
+  await store.dispatchAndWait('EFFECT/GO_REG_STEP3');
   enterFields({BUS_AREA: ['area', {id: 49, name: 'Germany', code: 'DE', defaultTimezone: 'Europe/Berlin'}]});
   const {organisations} = service.worlds.CHINA;
   const count = organisations.length;
   service.loseAnswers(2);
   for (const [name, isDone] of Object.entries({'Nina Solar': false, 'Nina Berg Solar': true})) {
     enterFields({BUS_NAME: ['businessNameList', [{language: 'en', name}]]});
-    expect(await store.ask('EFFECT/GO_REG_STEP4')).toEqual([isDone]);
+    expect(await store.dispatchAndWait('EFFECT/GO_REG_STEP4')).toEqual([isDone]);
   }
   expect(organisations).toHaveLength(count + 1);
 });
 
 test('does not open the next page or store a token if the user has left the registration', async () => {
   enterFields({EMAIL: ['email', 'new@vantrelo.test']});
-  await store.ask('EFFECT/GET_REG_VER_CODE');
+  await store.dispatchAndWait('EFFECT/GET_REG_VER_CODE');
   enterFields({VER_CODE: ['verCode', lastCode()]});
   const goNextCallback = jest.fn();
   store.dispatch({type: 'EFFECT/GO_REG_STEP2', payload: {goNextCallback}});
   store.dispatch({type: 'EFFECT/RESET_REG_INFO'});
-  await settle();
+  await waitForPromises();
   expect(goNextCallback).not.toHaveBeenCalled();
   expect(await getWholeTokenTemp()).toBeNull();
 });
 
 test('sends a mobile number with its calling code, or without it if the country is unknown', async () => {
   enterFields({INPUT_MODE: ['isEmailInput', false], PHONE: ['phone', '15112345678']});
-  await store.ask('EFFECT/GET_REG_VER_CODE');
+  await store.dispatchAndWait('EFFECT/GET_REG_VER_CODE');
   store.dispatch({type: 'saveCountryCodeInfo', payload: {}});
-  await store.ask('EFFECT/GET_REG_VER_CODE');
+  await store.dispatchAndWait('EFFECT/GET_REG_VER_CODE');
   expect(service.worlds.CHINA.codes.map(({to}) => to)).toEqual(['4915112345678', '15112345678']);
 });
 
 test('returns status 429 and shows no error after too many requests for a verification code', async () => {
   service.force({path: '/user-s/acc/user/email/*', status: 429, body: {code: 'CAPTCHA_TOO_FREQUENTLY'}});
   enterFields({EMAIL: ['email', 'new@vantrelo.test']});
-  expect(await store.ask('EFFECT/GET_REG_VER_CODE')).toEqual([false, '', 429]);
+  expect(await store.dispatchAndWait('EFFECT/GET_REG_VER_CODE')).toEqual([false, '', 429]);
   expect(toasts()).toEqual([]);
 });
 

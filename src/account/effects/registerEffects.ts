@@ -2,32 +2,36 @@
  * Registers a new account in steps: the verification code, the user and, for a business account, the organisation. The
  * slice `registerInfo` contains the input.
  */
-import {findAccountFault, findFormatFault, type AccountFault} from '@/account/registration/accountFault';
-import {registerOrganisation, registerUser} from '@/account/registration/registrationOrders';
-import {findUserFault, type UserFault} from '@/account/registration/userFault';
+import {
+  findAccountError,
+  findAccountFormatError,
+  type AccountError,
+} from '@/account/registration/accountErrors';
+import {findUserError, type UserError} from '@/account/registration/findUserError';
+import {registerOrganisation, registerUser} from '@/account/registration/registrationRequests';
 import * as service from '@/account/services/registrationService';
-import type {GoNext} from '@/common/effects/answer';
-import {identifyAccount} from '@/common/forms/typedAccount';
+import type {ResultCallback} from '@/common/effects/results';
+import {getAccountIdentifier} from '@/common/forms/accountInput';
 import type {LoginUserInfo} from '@/domain/parties/services/accountService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {showToast} from '@/foundation/feedback/toast';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {saveTokenTemp} from '@/foundation/storage/tokens';
-import {sha256Hex} from '@/foundation/text/digest';
+import {sha256Hex} from '@/foundation/text/sha256Hex';
 import type {Action} from '@/store/action';
 import {UPDATE_USER_INFO} from '@/store/actionTypes';
-import {saving} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
+import {oneAtATime} from '@/store/effects/bindings';
+import {cancelOn} from '@/store/effects/cancelOn';
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
-import {until} from '@/store/effects/until';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import type {RootState} from '@/store/rootReducer';
-import type {Fault} from '@/ui/useRefusal';
-import {sendCode, type CodeOrder} from './wizard';
+import type {FieldError} from '@/ui/useFieldErrors';
+import {requestCodeWithOverlay, type CodeRequestPayload} from './accountFormEffects';
 
-type WithErrorCallback<InputError extends Fault> = {onFieldError?: (error: InputError) => void};
+type WithErrorCallback<InputError extends FieldError> = {onFieldError?: (error: InputError) => void};
 
-function showFieldError<InputError extends Fault>(
+function showFieldError<InputError extends FieldError>(
   error: InputError,
   {onFieldError}: WithErrorCallback<InputError>,
 ) {
@@ -44,18 +48,18 @@ const selectAccount = ({registerInfo: {isEmailInput, email, phone}, start}: Root
   phonePrefix: start.countryCodeInfo.phonePrefix ?? '',
 });
 
-export function* getRegisterVerCode({payload}: Action<CodeOrder & WithErrorCallback<AccountFault>>) {
+export function* getRegisterVerCode({payload}: Action<CodeRequestPayload & WithErrorCallback<AccountError>>) {
   const account = yield* select(selectAccount);
-  const error = findFormatFault(account);
+  const error = findAccountFormatError(account);
   if (error) {
     showFieldError(error, payload);
     return payload.goNextCallback(false);
   }
 
-  yield* sendCode(payload, options =>
+  yield* requestCodeWithOverlay(payload, options =>
     service.requestRegisterVerCode({
       isEmail: account.isEmailInput,
-      account: identifyAccount(account).identifier,
+      account: getAccountIdentifier(account).identifier,
       ...options,
     }),
   );
@@ -67,14 +71,14 @@ export function* getRegisterVerCode({payload}: Action<CodeOrder & WithErrorCallb
  */
 export function* getRegisterToken({
   payload,
-}: Action<{goNextCallback?: GoNext<{isRegistered: boolean}>} & WithErrorCallback<AccountFault>>) {
+}: Action<{goNextCallback?: ResultCallback<{isRegistered: boolean}>} & WithErrorCallback<AccountError>>) {
   const account = yield* select(selectAccount);
   const {verCode} = yield* select(selectRegisterInfo);
-  const error = findAccountFault(account, verCode);
+  const error = findAccountError(account, verCode);
   if (error) return showFieldError(error, payload);
 
-  const isRegistered = yield* withLoading(true, function* () {
-    const {identifier: username, identityType} = identifyAccount(account);
+  const isRegistered = yield* withLoadingOverlay(true, function* () {
+    const {identifier: username, identityType} = getAccountIdentifier(account);
     const {status, data} = yield* call(service.requestToken, {username, verCode, identityType});
     if (!status) return undefined;
     yield* call(saveTokenTemp, data);
@@ -126,9 +130,9 @@ function* loadRegisterOrgName(): SagaGenerator<boolean> {
 
 export function* sendRegisterUser({
   payload,
-}: Action<{goNextCallback?: GoNext} & WithErrorCallback<UserFault>>) {
+}: Action<{goNextCallback?: ResultCallback} & WithErrorCallback<UserError>>) {
   const entries = yield* select(selectRegisterInfo);
-  const error = findUserFault(entries);
+  const error = findUserError(entries);
   if (error) return showFieldError(error, payload);
 
   const {isEmailInput, email, phone, phonePrefix} = yield* select(selectAccount);
@@ -143,22 +147,22 @@ export function* sendRegisterUser({
       ...(isEmailInput ? {email} : {phoneNumber: phone, countryCode: phonePrefix}),
     },
   };
-  const isDone = yield* withLoading(true, function* () {
+  const isDone = yield* withLoadingOverlay(true, function* () {
     if (!(yield* registerUser({user, passwords: [user.credential]})).status) return false;
     // The user can continue if the new account cannot be loaded, because the service would reject a second attempt.
-    const registered = yield* call(service.requestUserInfo, silently);
+    const registered = yield* call(service.requestUserInfo, withoutErrorMessages);
     return !registered.status || (yield* saveUser(registered.data)) !== undefined;
   });
   payload.goNextCallback?.(isDone);
 }
 
-export function* sendRegisterBusiness({payload}: Action<{goNextCallback?: GoNext}>) {
+export function* sendRegisterBusiness({payload}: Action<{goNextCallback?: ResultCallback}>) {
   const {businessType, area, businessNameList, businessCategory, orgNum} = yield* select(selectRegisterInfo);
   if (!businessType || !area) return;
   if (!businessNameList?.length) return showToast(i18nt('register_tips_6'));
   if (!businessCategory) return;
 
-  const {status: isDone} = yield* withLoading(true, () =>
+  const {status: isDone} = yield* withLoadingOverlay(true, () =>
     registerOrganisation({
       businessType: businessType.key,
       areaId: area.id,
@@ -177,7 +181,7 @@ const RESET_ACTION = 'resetRegInfo';
 
 export const registerEffects = {
   'EFFECT/GET_REG_VER_CODE': getRegisterVerCode,
-  'EFFECT/GO_REG_STEP2': until(RESET_ACTION, getRegisterToken),
-  'EFFECT/GO_REG_STEP3': saving(until(RESET_ACTION, sendRegisterUser)),
-  'EFFECT/GO_REG_STEP4': saving(until(RESET_ACTION, sendRegisterBusiness)),
+  'EFFECT/GO_REG_STEP2': cancelOn(RESET_ACTION, getRegisterToken),
+  'EFFECT/GO_REG_STEP3': oneAtATime(cancelOn(RESET_ACTION, sendRegisterUser)),
+  'EFFECT/GO_REG_STEP4': oneAtATime(cancelOn(RESET_ACTION, sendRegisterBusiness)),
 };

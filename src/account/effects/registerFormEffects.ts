@@ -4,25 +4,29 @@ import type {AccountTypeItem} from '@/foundation/enums/accountType';
 import type {Action} from '@/store/action';
 import {UPDATED_PHONE_PREFIX} from '@/store/actionTypes';
 import {put} from '@/store/effects/saga';
-import {changingInputMode, keeping} from './wizard';
+import {createFieldHandler, createInputModeHandler} from './accountFormEffects';
 
 const {TEXT_LENGTH_MAX, TEXT_VER_CODE_LENGTH_MAX} = Constant.INPUT;
 
-export const setRegisterVerCode = keeping('verCode', 'saveRegVerCode', TEXT_VER_CODE_LENGTH_MAX);
-export const setRegisterAgreementCheckState = keeping('isChecked', 'saveRegAgreementCheckState');
-export const setRegisterArea = keeping('regArea', 'saveRegArea');
-export const setRegisterName = keeping('name', 'saveRegName');
-export const setRegisterUsername = keeping('username', 'saveRegUsername');
-export const setRegisterPassword = keeping('password', 'saveRegPassword', Constant.PASSWROD.LENGTH_MAX);
-export const setRegisterPasswordAgain = keeping(
+export const setRegisterVerCode = createFieldHandler('verCode', 'saveRegVerCode', TEXT_VER_CODE_LENGTH_MAX);
+export const setRegisterAgreementCheckState = createFieldHandler('isChecked', 'saveRegAgreementCheckState');
+export const setRegisterArea = createFieldHandler('regArea', 'saveRegArea');
+export const setRegisterName = createFieldHandler('name', 'saveRegName');
+export const setRegisterUsername = createFieldHandler('username', 'saveRegUsername');
+export const setRegisterPassword = createFieldHandler(
+  'password',
+  'saveRegPassword',
+  Constant.PASSWROD.LENGTH_MAX,
+);
+export const setRegisterPasswordAgain = createFieldHandler(
   'passwordAagin',
   'saveRegPasswordAgain',
   Constant.PASSWROD.LENGTH_MAX,
 );
-export const setBusinessType = keeping('businessType', 'saveBusinessType');
-export const setBusinessCategory = keeping('businessCategory', 'saveBusinessCategory');
-export const setBusinessNameList = keeping('businessNameList', 'saveBusinessName');
-export const setBusinessArea = keeping('area', 'saveBusinessArea');
+export const setBusinessType = createFieldHandler('businessType', 'saveBusinessType');
+export const setBusinessCategory = createFieldHandler('businessCategory', 'saveBusinessCategory');
+export const setBusinessNameList = createFieldHandler('businessNameList', 'saveBusinessName');
+export const setBusinessArea = createFieldHandler('area', 'saveBusinessArea');
 
 export function* setRegisterAccountType({
   payload,
@@ -31,7 +35,7 @@ export function* setRegisterAccountType({
   payload.goNextCallback?.();
 }
 
-export const setRegisterInputMode = changingInputMode('saveReg');
+export const setRegisterInputMode = createInputModeHandler('saveReg');
 
 function* saveAccountText(type: 'saveRegEmail' | 'saveRegPhone', text: string) {
   if (text.length > TEXT_LENGTH_MAX) return;

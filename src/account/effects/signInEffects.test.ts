@@ -22,14 +22,14 @@ import {
   UPDATE_OVERVIEW_DATA,
 } from '@/store/actionTypes';
 import {connectService, watchScreens} from '@/testing/testService';
-import {startStore} from '@/testing/testStore';
+import {createTestStore} from '@/testing/testStore';
 import {initEffects} from './initEffects';
 import {signInEffects} from './signInEffects';
 
 const show = jest.fn();
 const dismissLoading = jest.spyOn(LoadingManager, 'dismissLoading').mockImplementation(() => undefined);
 let service: ReturnType<typeof connectService>;
-let store: ReturnType<typeof startStore>;
+let store: ReturnType<typeof createTestStore>;
 let screens: ReturnType<typeof watchScreens>;
 
 beforeEach(async () => {
@@ -38,7 +38,7 @@ beforeEach(async () => {
   await clearToken();
   service = connectService();
   screens = watchScreens('Root', 'LoginPage');
-  store = startStore(signInEffects, initEffects, accountEffects);
+  store = createTestStore(signInEffects, initEffects, accountEffects);
   publishStore(store);
 });
 
@@ -196,7 +196,7 @@ test('marks the account as missing if it cannot be loaded for the new view, and 
   expect(store.getState().mine.isMissing).toBe(true);
   expect(store.getState().permissionInfo.codeList).toEqual([]);
 
-  expect(await store.ask(REQUEST_MISSING_ACCOUNT)).toEqual([true]);
+  expect(await store.dispatchAndWait(REQUEST_MISSING_ACCOUNT)).toEqual([true]);
   expect(store.getState().mine.isMissing).toBe(false);
   expect(store.getState().permissionInfo.codeList).not.toEqual([]);
   expect(store.getState().mine.userInfo.email).toBe('group@vantrelo.test');
@@ -208,7 +208,7 @@ test('does not mark the account as missing if the user is a member without a rol
   const {userInfo, organization} = store.getState().mine;
   store.dispatch({type: UPDATE_MINE_INFO, payload: {isMissing: true}});
   service.force({path: '/user-s/acc/org/login-user', status: 200, body: {userInfo, orgUser, organization}});
-  await store.ask(REQUEST_MISSING_ACCOUNT);
+  await store.dispatchAndWait(REQUEST_MISSING_ACCOUNT);
   expect(store.getState().mine.isMissing).toBe(false);
 });
 

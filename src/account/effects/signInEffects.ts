@@ -2,14 +2,14 @@
  * Signs in, and changes the view. The password is exchanged for a token for the personal view. To open an organisation,
  * or to change the view later, the current token is exchanged for a new one.
  */
-import {enterHome} from '@/account/enterHome';
+import {completeSignIn} from '@/account/completeSignIn';
 import {login4C, login4Switch} from '@/account/services/tokenService';
-import {patiently} from '@/common/effects/patience';
+import {runOptionalSteps} from '@/common/effects/optionalData';
 import {
+  type LoadResult,
   requestSetIsReadPrivacyPolicy,
   requestUserInfo,
   requestUserOrgList,
-  type StepResult,
 } from '@/domain/parties/accountEffects';
 import type {LoginUserInfo} from '@/domain/parties/services/accountService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
@@ -19,9 +19,9 @@ import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {showToast} from '@/foundation/feedback/toast';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import type {ErrorHandler, ErrorHandlers} from '@/foundation/http/client';
-import {endingSignIn} from '@/foundation/http/endingSignIn';
+import {endSessionWith} from '@/foundation/http/endSessionWith';
 import {ErrorCodeType} from '@/foundation/http/errorCodes';
-import {silently, unlessSignInEnded} from '@/foundation/http/silently';
+import {withoutErrorMessages, withoutErrorMessagesExcept401} from '@/foundation/http/withoutErrorMessages';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByRoot} from '@/foundation/platform/navigation';
 import {
@@ -29,8 +29,14 @@ import {
   saveHasAgreeProtocolWhenNotLogin,
 } from '@/foundation/storage/consent';
 import {convertLoginTypeToApiKey, type LoginInfo} from '@/foundation/storage/loginInfo';
-import {clearToken, clearTokens, createAppToken, holdToken, saveToken} from '@/foundation/storage/tokens';
-import {sha256Hex} from '@/foundation/text/digest';
+import {
+  clearToken,
+  clearTokens,
+  createAppToken,
+  saveToken,
+  setTokenInMemory,
+} from '@/foundation/storage/tokens';
+import {sha256Hex} from '@/foundation/text/sha256Hex';
 import type {Action} from '@/store/action';
 import {
   EVENT_ACCOUNT_CHANGED,
@@ -42,17 +48,17 @@ import {
   UPDATE_AUTH,
   UPDATE_PUSH_INFO,
 } from '@/store/actionTypes';
-import {withLoading} from '@/store/effects/loading';
-import {all, call, closingAccount, openingAccount, put, type SagaGenerator} from '@/store/effects/saga';
+import {all, call, put, type SagaGenerator, surviveAccountChange, surviveSignOut} from '@/store/effects/saga';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import type {OrgListEntry} from '@/store/slices/mine';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
-import {fillView, handleSaveAccountType, secondTry} from './initEffects';
+import {handleSaveAccountType, loadAccountForView, secondAttemptOptions} from './initEffects';
 import {
-  forgetAccountBefore,
-  holdingUser,
-  leaveForSignIn,
-  openOrganisation,
+  clearPreviousAccount,
+  openOrganisationView,
   openPersonalView,
+  returnToSignInPage,
+  withViewChangeOverlay,
 } from './openView';
 
 /**
@@ -93,7 +99,7 @@ export type SignInRequest = Credentials & {
 };
 
 /** Requests a token for the personal view with the password. */
-export function* askForPersonalToken(
+export function* requestPersonalToken(
   {username, password, loginType, record_flag, awscInfo}: PersonalSignInRequest,
   handlers: ErrorHandlers,
 ) {
@@ -114,20 +120,21 @@ export function* requestLogin4Switch({payload}: Action<OrgSwitchRequest>) {
   const request = {org_id, access_token, record_flag};
   const isPersonal = Number(org_id) === 0;
 
-  return yield* withLoading(payload.isShowLoading, function* () {
-    const handlers = leaveToPage(errorCallback);
+  return yield* withLoadingOverlay(payload.isShowLoading, function* () {
+    const handlers = createSignInErrorHandlers(errorCallback);
     const {status = false, data} = yield* call(() =>
-      endingSignIn(() => login4Switch(request, {...handlers, isAwaited: true})),
+      endSessionWith(() => login4Switch(request, {...handlers, isUserWaiting: true})),
     );
     if (status) {
       // While signing in, the token stays in memory. `completeSignIn` stores it when the home screen opens.
-      yield* openingAccount(() => (isChange ? saveToken(data!) : holdToken(data!)));
+      yield* surviveAccountChange(() => (isChange ? saveToken(data!) : setTokenInMemory(data!)));
       yield* put({type: UPDATE_AUTH, payload: {accessToken: createAppToken(data!)}});
       if (isPersonal) yield* openPersonalView(handlers.errorHandler);
-      else yield* openOrganisation(org, handlers.errorHandler);
-      if (isChange) yield* announce(isPersonal ? AccountType.PERSONAL_USER : AccountType.BUSINESS_MEMBER);
+      else yield* openOrganisationView(org, handlers.errorHandler);
+      if (isChange)
+        yield* notifyViewChange(isPersonal ? AccountType.PERSONAL_USER : AccountType.BUSINESS_MEMBER);
     } else if (isChange) {
-      yield* closingAccount(leaveForSignIn);
+      yield* surviveSignOut(returnToSignInPage);
     }
     appEventEmitter.emit(REQUEST_LOGIN4_SWITCH, {status});
     return {status, data};
@@ -138,7 +145,7 @@ export function* requestLogin4Switch({payload}: Action<OrgSwitchRequest>) {
  * Creates error handlers that let the caller show the message for an account in the other data centre, and for status
  * 401, for which the HTTP client shows no message on the sign-in page.
  */
-export const leaveToPage = (errorCallback?: SignInErrorCallback) => ({
+export const createSignInErrorHandlers = (errorCallback?: SignInErrorCallback) => ({
   errorHandler: (status: number, code?: string) => {
     const hasMoved = status === 412 && code === ErrorCodeType.AUTH_USER_ALREADY_MIGRATED.key;
     if (hasMoved || status === 401) errorCallback?.(status, {code});
@@ -156,16 +163,16 @@ function reportSessionEndOnce(errorCallback?: SignInErrorCallback): SignInErrorC
 }
 
 /** Lets the open home screen reload, registers the phone again, and shows pending notices. */
-export function* announce({key}: AccountTypeItem) {
+export function* notifyViewChange({key}: AccountTypeItem) {
   appEventEmitter.emit(EVENT_ACCOUNT_CHANGED, {status: true, key});
-  yield* put({type: UPDATE_PUSH_INFO, payload: silently});
+  yield* put({type: UPDATE_PUSH_INFO, payload: withoutErrorMessages});
   yield* put({type: REQUEST_PUBLIC_SERVICES});
 }
 
 function* changeView(action: Action<OrgSwitchRequest>): SagaGenerator<void> {
-  const {status} = yield* call(() => holdingUser(() => requestLogin4Switch(action)));
+  const {status} = yield* call(() => withViewChangeOverlay(() => requestLogin4Switch(action)));
   // The home screen opens in the personal view instead, for which only a part of the account has been loaded so far.
-  if (!status && !action.payload.isChange) yield* fillView(unlessSignInEnded());
+  if (!status && !action.payload.isChange) yield* loadAccountForView(withoutErrorMessagesExcept401());
 }
 
 /** Signs in, and opens the home screen or the page on which the user selects one of several organisations. */
@@ -186,24 +193,27 @@ function* signIn(request: SignInRequest) {
   const {username, password, loginType, phonePrefix, errorCallback, noBusinessCallback} = request;
   const {RECORD_FLAG_NOT, RECORD_FLAG_DEFAULT} = ApiConfig.OAUTH;
   const loginInfo = {account: username, password, loginType, phonePrefix};
-  const handlers = leaveToPage(errorCallback);
+  const handlers = createSignInErrorHandlers(errorCallback);
 
-  const personal = yield* askForPersonalToken({...request, record_flag: RECORD_FLAG_NOT}, handlers);
+  const personal = yield* requestPersonalToken({...request, record_flag: RECORD_FLAG_NOT}, handlers);
   if (!personal.status) return errorCallback?.(false, personal.data);
-  yield* openingAccount(async () => {
+  yield* surviveAccountChange(async () => {
     await clearTokens();
-    holdToken(personal.data!);
+    setTokenInMemory(personal.data!);
   });
-  yield* forgetAccountBefore();
+  yield* clearPreviousAccount();
   yield* handleSaveAccountType(AccountType.PERSONAL_USER);
 
   const {user, organisations} = yield* all({
-    user: call(requestUserInfo, {type: REQUEST_USER_INFO, payload: unlessSignInEnded(handlers.errorHandler)}),
+    user: call(requestUserInfo, {
+      type: REQUEST_USER_INFO,
+      payload: withoutErrorMessagesExcept401(handlers.errorHandler),
+    }),
     organisations: call(loadOrganisations, handlers),
-    consent: call(patiently, sendEarlierConsent),
+    consent: call(runOptionalSteps, sendEarlierConsent),
   });
   if (!organisations) {
-    yield* closingAccount(clearToken);
+    yield* surviveSignOut(clearToken);
     return errorCallback?.(false);
   }
 
@@ -224,17 +234,17 @@ function* signIn(request: SignInRequest) {
       },
     });
     if (!switchResult.status) {
-      yield* closingAccount(clearToken);
+      yield* surviveSignOut(clearToken);
       return errorCallback?.(false, switchResult.data);
     }
   } else if (Constant.ACCOUNT.IS_MUST_NEED_LOGIN_B) {
-    yield* closingAccount(clearToken);
+    yield* surviveSignOut(clearToken);
     showToast(i18nt('login_tips_4'));
     return noBusinessCallback?.();
   } else {
-    yield* fillView(unlessSignInEnded(handlers.errorHandler), user);
+    yield* loadAccountForView(withoutErrorMessagesExcept401(handlers.errorHandler), user);
   }
-  yield* call(enterHome, loginInfo);
+  yield* call(completeSignIn, loginInfo);
 }
 
 /**
@@ -249,8 +259,8 @@ function* loadOrganisations(handlers: ErrorHandlers): SagaGenerator<OrgListEntry
     return handlers.errorHandler?.(status, code);
   };
   const requestList = (payload: ErrorHandlers) => requestUserOrgList({type: REQUEST_USER_ORGLIST, payload});
-  let list = yield* requestList(unlessSignInEnded(errorHandler));
-  if (!list.status && !hasSessionEnded) list = yield* requestList({errorHandler, ...secondTry});
+  let list = yield* requestList(withoutErrorMessagesExcept401(errorHandler));
+  if (!list.status && !hasSessionEnded) list = yield* requestList({errorHandler, ...secondAttemptOptions});
   if (list.status) return list.data;
   return hasSessionEnded || Constant.ACCOUNT.IS_MUST_NEED_LOGIN_B ? undefined : [];
 }
@@ -259,7 +269,7 @@ function* loadOrganisations(handlers: ErrorHandlers): SagaGenerator<OrgListEntry
  * Returns the organisations that the user can open now. If there is none, the personal view opens. If there are
  * several, the user selects one.
  */
-function getOrganisationsToOpen(list: OrgListEntry[], user: StepResult<LoginUserInfo>): OrgListEntry[] {
+function getOrganisationsToOpen(list: OrgListEntry[], user: LoadResult<LoginUserInfo>): OrgListEntry[] {
   const {IS_NEED_LOGIN_B, IS_USE_LAST_LOGIN_IFNO} = Constant.ACCOUNT;
   if (!IS_NEED_LOGIN_B) return [];
   if (!IS_USE_LAST_LOGIN_IFNO) return list;

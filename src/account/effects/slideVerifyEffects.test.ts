@@ -1,6 +1,6 @@
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {REQUEST_CHECK_SLIDE_VERIFY} from '@/store/actionTypes';
-import {serve, settle, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
 import {slideVerifyEffects} from './slideVerifyEffects';
 
 test.each([
@@ -13,10 +13,13 @@ test.each([
   async (_, answer, expected) => {
     const show = jest.fn();
     toastHostRef.current = {show};
-    serve(answer === undefined ? {} : {'/config/slide-verify/enable': answer});
+    mockResponses(answer === undefined ? {} : {'/config/slide-verify/enable': answer});
     const goNextCallback = jest.fn();
-    startStore(slideVerifyEffects).dispatch({type: REQUEST_CHECK_SLIDE_VERIFY, payload: {goNextCallback}});
-    await settle();
+    createTestStore(slideVerifyEffects).dispatch({
+      type: REQUEST_CHECK_SLIDE_VERIFY,
+      payload: {goNextCallback},
+    });
+    await waitForPromises();
     expect(goNextCallback.mock.calls).toEqual([expected]);
     expect(show).not.toHaveBeenCalled();
   },

@@ -1,9 +1,9 @@
-import {question} from '@/common/effects/operation';
+import {createQueryHandler} from '@/common/effects/requestHandlers';
 import {requestSlideVerifyEnable} from '@/common/verification/slideVerifyService';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {REQUEST_CHECK_SLIDE_VERIFY} from '@/store/actionTypes';
 
 export const slideVerifyEffects = {
   /** Loads whether signing in requires the slider verification. */
-  [REQUEST_CHECK_SLIDE_VERIFY]: question(() => requestSlideVerifyEnable(silently)),
+  [REQUEST_CHECK_SLIDE_VERIFY]: createQueryHandler(() => requestSlideVerifyEnable(withoutErrorMessages)),
 };

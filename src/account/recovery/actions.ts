@@ -1,5 +1,5 @@
 /** Actions of the password reset, except `EFFECT/GO_F_PWD_STEP…`, which the pages dispatch through `useSave`. */
-import type {CodeAnswer} from '@/common/verification/codeAnswer';
+import type {CodeCallback} from '@/common/verification/codeCallback';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
 const effect = <Name extends string, Payload>(name: Name, payload: Payload) =>
@@ -10,7 +10,7 @@ export const setInputMode = (isEmailInput: boolean) => effect('SET_F_PWD_INPUT_M
 export const setEmail = (email: string) => effect('SET_F_PWD_EMAIL', {email});
 export const setPhone = (phone: string) => effect('SET_F_PWD_PHONE', {phone});
 export const setVerCode = (verCode: string) => effect('SET_F_PWD_VER_CODE', {verCode});
-export const getVerCode = (goNextCallback: CodeAnswer, awscInfo?: AwscInfo) =>
+export const getVerCode = (goNextCallback: CodeCallback, awscInfo?: AwscInfo) =>
   effect('GET_F_PWD_VER_CODE', {goNextCallback, awscInfo});
 
 export const setNewPassword = (newPassword: string) => effect('SET_F_PWD_PASSWORD', {newPassword});

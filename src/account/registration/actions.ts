@@ -1,11 +1,11 @@
 /** Actions of the registration pages, except `EFFECT/GO_REG_STEP…`, which the pages dispatch through `useSave`. */
-import type {CodeAnswer} from '@/common/verification/codeAnswer';
+import type {CodeCallback} from '@/common/verification/codeCallback';
 import type {AccountTypeItem} from '@/foundation/enums/accountType';
 import type {BusinessCategoryEntry, BusinessTypeEntry} from '@/foundation/enums/business';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import type {OrganizationName} from '@/store/slices/mine';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
-import type {AccountFault} from './accountFault';
+import type {AccountError} from './accountErrors';
 
 const effect = <Name extends string, Payload>(name: Name, payload: Payload) =>
   ({type: `EFFECT/${name}`, payload}) as const;
@@ -23,9 +23,9 @@ export const setVerCode = (verCode: string) => effect('SET_REG_VER_CODE', {verCo
 export const setAgreementCheckState = (isChecked: boolean) => effect('SET_REG_AGREE_CHECK', {isChecked});
 /** If the account has the wrong format, `onFieldError` is called, and no verification code is requested. */
 export const getVerCode = (
-  goNextCallback: CodeAnswer,
+  goNextCallback: CodeCallback,
   awscInfo?: AwscInfo,
-  onFieldError?: (error: AccountFault) => void,
+  onFieldError?: (error: AccountError) => void,
 ) => effect('GET_REG_VER_CODE', {goNextCallback, awscInfo, onFieldError});
 
 export const setName = (name: string) => effect('SET_REG_NAME', {name});

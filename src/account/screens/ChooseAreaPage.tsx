@@ -2,9 +2,9 @@ import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useBackButton} from '@/common/navigation/useBackButton';
+import {useBackButtonHandler} from '@/common/navigation/useBackButtonHandler';
 import {openLink} from '@/common/phone/links';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {getChooseAreaUrlByLocal} from '@/foundation/config/documents';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {exitApp} from '@/foundation/platform/exit';
@@ -20,8 +20,8 @@ import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
 import {RimlessButton} from '@/ui/widgets/RimlessButton';
-import {choiceOf, chooseArea, toggleContinent, userAreaOf} from './area/areaChoice';
 import {AreaRow, ContinentRow} from './area/AreaRows';
+import {createAreaSelection, createUserArea, selectArea, toggleContinent} from './area/areaSelection';
 import {initialAreas} from './area/initialAreas';
 
 export type ChooseAreaParams = {
@@ -40,9 +40,9 @@ export function ChooseAreaPage({navigation, route}: ScreenProps<ChooseAreaParams
   const {save, isSaving} = useSave(EFFECT_UPDATE_DATA_CENTER);
   const {bottom} = useInsets();
   const storedArea = useAppSelector(state => state.dataCenter.userArea);
-  const [selection, setSelection] = useState(() => choiceOf(storedArea));
-  const userArea = userAreaOf(selection);
-  useBackButton(navigation, isCanGoBack ? navigation.goBack : exitApp);
+  const [selection, setSelection] = useState(() => createAreaSelection(storedArea));
+  const userArea = createUserArea(selection);
+  useBackButtonHandler(navigation, isCanGoBack ? navigation.goBack : exitApp);
 
   const confirm = () => {
     // An area has the same key as its data centre.
@@ -58,7 +58,7 @@ export function ChooseAreaPage({navigation, route}: ScreenProps<ChooseAreaParams
 
   return (
     <View style={[CommonStyles.container, {paddingBottom: bottom}]}>
-      <LightStatusBar />
+      <ThemedStatusBar />
       <ScrollView>
         <View style={styles.tip}>
           <Icon name="remind" size={scaleSize(16)} color={ThemePalette.themeColor} style={styles.tipIcon} />
@@ -71,7 +71,7 @@ export function ChooseAreaPage({navigation, route}: ScreenProps<ChooseAreaParams
             <AreaRow
               area={area}
               isSelected={area.id === selection.areaId}
-              onPress={() => setSelection(chooseArea(selection, area))}
+              onPress={() => setSelection(selectArea(selection, area))}
             />
             {area.children.map(continent => (
               <ContinentRow

@@ -1,8 +1,8 @@
 import {StyleSheet} from 'react-native';
-import {openLink, type Link} from '@/common/phone/links';
+import {type LinkOptions, openLink} from '@/common/phone/links';
 import {getPrivacyAgreementByLocal, getServiceAgreementByLocal} from '@/foundation/config/documents';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {blankBefore} from '@/foundation/i18n/joints';
+import {getSpaceBefore} from '@/foundation/i18n/separators';
 import {SubText, type SubTextProps} from '@/ui/text/SubText';
 
 type ConsentTextProps = Omit<SubTextProps, 'children'> & {
@@ -15,7 +15,7 @@ type ConsentTextProps = Omit<SubTextProps, 'children'> & {
   privacy?: string;
   after?: string;
   /** If set, the documents open inside the application, with the titles below. Otherwise they open in the browser. */
-  navigation?: Link['navigation'];
+  navigation?: LinkOptions['navigation'];
   serviceTitle?: string;
   privacyTitle?: string;
 };
@@ -53,7 +53,7 @@ export function ConsentText({
       {pieces
         .filter(piece => piece.text)
         .flatMap((piece, index) => [
-          index > 0 && blankBefore(piece.text),
+          index > 0 && getSpaceBefore(piece.text),
           <SubText
             key={index}
             color={text.color}

@@ -1,9 +1,9 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ScrollView, StatusBar, StyleSheet, View} from 'react-native';
-import {enterHome} from '@/account/enterHome';
+import {completeSignIn} from '@/account/completeSignIn';
 import {HeaderBackButton} from '@/common/navigation/HeaderBackButton';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useLeaving} from '@/common/navigation/useLeaving';
+import {useOnLeave} from '@/common/navigation/useOnLeave';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {LoginInfo} from '@/foundation/storage/loginInfo';
@@ -32,10 +32,10 @@ export function LoginChooseBusinessPage({navigation, route}: ScreenProps<ChooseB
   const [selectedIndex, setSelectedIndex] = useState(0);
 
   /** If the service rejects the organisation, the home screen opens in the personal view. */
-  const goHome = useEffectEvent(() => void enterHome(login));
+  const goHome = useEffectEvent(() => void completeSignIn(login));
   useEffect(() => appEventEmitter.addListener(REQUEST_LOGIN4_SWITCH, () => goHome()), []);
   // Going back cancels the sign-in. `RESET` means that the home screen has replaced all pages instead.
-  useLeaving(navigation, ({type}) => type !== 'RESET' && void clearToken());
+  useOnLeave(navigation, ({type}) => type !== 'RESET' && void clearToken());
 
   const confirm = () => {
     const organisation = organisations[selectedIndex];

@@ -1,13 +1,13 @@
 import {useEffect, useEffectEvent} from 'react';
 import {Keyboard, StatusBar, StyleSheet, View} from 'react-native';
-import {isAreaMissing} from '@/account/area';
+import {isAreaSelectionRequired} from '@/account/areaSelectors';
 import type {PhonePrefixPost} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
 import {SlideVerifyButton} from '@/common/verification/SlideVerifyButton';
 import {Constant} from '@/foundation/config/constant';
 import {ApiEnvConfig} from '@/foundation/config/environments';
-import {LoginMethodType, type LoginMethod} from '@/foundation/enums/app';
+import {type LoginMethod, LoginMethodType} from '@/foundation/enums/app';
 import {showToast} from '@/foundation/feedback/toast';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -17,7 +17,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
-import {useRefusal} from '@/ui/useRefusal';
+import {useFieldErrors} from '@/ui/useFieldErrors';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
 import {RimlessButton} from '@/ui/widgets/RimlessButton';
 import {AreaCodeButton} from './login/AreaCodeButton';
@@ -28,8 +28,8 @@ import {loginMethods} from './login/loginMethods';
 import {LoginTabs} from './login/LoginTabs';
 import {PasswordField} from './login/PasswordField';
 import {useLoginForm} from './login/useLoginForm';
-import {useLoginStart} from './login/useLoginStart';
 import {usePhonePrefix} from './login/usePhonePrefix';
+import {usePrepareLoginPage} from './login/usePrepareLoginPage';
 import {useSignIn} from './login/useSignIn';
 
 /** Users sign in here with an e-mail address, a mobile number or a username. */
@@ -39,11 +39,11 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
   const form = useLoginForm();
   const {loginType, account, password} = form;
   const {prefix, isPrefixKnown, restorePrefix} = usePhonePrefix(route);
-  const fieldErrors = useRefusal({account, password});
+  const fieldErrors = useFieldErrors({account, password});
   const {isVerificationRequired, isVerified, ...login} = useSignIn(message =>
-    fieldErrors.refuse({field: 'password', message}),
+    fieldErrors.showErrors({field: 'password', message}),
   );
-  useLoginStart(navigation);
+  usePrepareLoginPage(navigation);
 
   const method = loginMethods[loginType];
   const isMobile = loginType === LoginMethodType.mobile;
@@ -68,13 +68,13 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
    * but only when the data centres are loaded.
    */
   const runWithArea = (action: () => void) => {
-    if (!isAreaMissing(store.getState())) return action();
+    if (!isAreaSelectionRequired(store.getState())) return action();
     navigateByMerge(navigation, 'ChooseAreaPage', {isCanGoBack: true, onResult: action});
   };
   const signIn = () => {
     if (!method.pattern.test(account.trim())) {
       const message = i18nt(method.formatError);
-      fieldErrors.refuse({field: 'account', message});
+      fieldErrors.showErrors({field: 'account', message});
       return showToast(message);
     }
     Keyboard.dismiss();
@@ -113,7 +113,7 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
             textContentType="username"
             returnKeyType="next"
             submitBehavior="submit"
-            {...fieldErrors.of('account')}
+            {...fieldErrors.getFieldProps('account')}
             value={account}
             onChangeText={form.changeAccount}
             onSubmitEditing={() => fieldErrors.focus('password')}
@@ -127,7 +127,7 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
             }
           />
           <PasswordField
-            {...fieldErrors.of('password')}
+            {...fieldErrors.getFieldProps('password')}
             value={password}
             isFilledIn={form.isPasswordFilledIn}
             returnKeyType="go"

@@ -1,6 +1,6 @@
 import {ScrollView, StyleSheet, View} from 'react-native';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {spoken} from '@/foundation/i18n/spoken';
 import normalPicture from '@/resources/assets/icon_notice_normal.png';
 import maintenancePicture from '@/resources/assets/icon_notice_om.png';
 import upgradePicture from '@/resources/assets/icon_notice_upgrade.png';
@@ -10,12 +10,12 @@ import {scaleSize, SCREEN_HEIGHT, SCREEN_WIDTH, setFontSize} from '@/theme/scree
 import {radius, spacing} from '@/theme/spacing';
 import {DialogTitle} from '@/ui/dialogs/DialogTitle';
 import {ModalFrame} from '@/ui/dialogs/ModalFrame';
-import {useShown} from '@/ui/dialogs/useShown';
+import {useDialogVisibility} from '@/ui/dialogs/useDialogVisibility';
 import {SubText} from '@/ui/text/SubText';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {SubImage} from '@/ui/widgets/SubImage';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {NoticePage} from './NoticePage';
+import {NoticeWebContent} from './NoticeWebContent';
 
 type Texts = Pick<
   Announcement,
@@ -53,7 +53,7 @@ export function ModalNotice({
   onDismiss,
   autoDismissAfterClickActionButton = true,
 }: ModalNoticeProps) {
-  const [isShown, hide] = useShown(visible);
+  const [isShown, hide] = useDialogVisibility(visible);
 
   const dismiss = () => {
     hide();
@@ -76,7 +76,7 @@ export function ModalNotice({
           {title}
         </DialogTitle>
         {richContent ? (
-          <NoticePage html={richContent} title={title} />
+          <NoticeWebContent html={richContent} title={title} />
         ) : (
           <ScrollView showsVerticalScrollIndicator={false} style={styles.content}>
             <SubText t14 color={ColorPalette.textContentColor} style={styles.text}>
@@ -96,7 +96,7 @@ export function ModalNotice({
       </View>
       <IconButton
         icon="remove"
-        label={spoken('close')}
+        label={getAccessibilityLabel('close')}
         size={scaleSize(32)}
         iconProps={{color: ColorPalette.white}}
         containerStyle={styles.close}

@@ -7,7 +7,7 @@ import {ColorPalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {ButtonBar} from '@/ui/dialogs/ButtonBar';
-import {CardText} from '@/ui/dialogs/CardText';
+import {DialogScrollView} from '@/ui/dialogs/DialogScrollView';
 import {DialogTitle} from '@/ui/dialogs/DialogTitle';
 import {ModalFrame} from '@/ui/dialogs/ModalFrame';
 import {ConsentText} from './ConsentText';
@@ -21,7 +21,7 @@ export function ModalProtocolConfirmation({onAgree}: {onAgree: () => void}) {
   return (
     <ModalFrame label={title} onBackKey={exitApp}>
       <View style={[CommonStyles.modalView, styles.card]}>
-        <CardText>
+        <DialogScrollView>
           <DialogTitle style={styles.title}>{title}</DialogTitle>
           <ConsentText
             t14
@@ -30,7 +30,7 @@ export function ModalProtocolConfirmation({onAgree}: {onAgree: () => void}) {
             after={i18nt('AS55')}
             style={styles.text}
           />
-        </CardText>
+        </DialogScrollView>
         <ButtonBar
           isDebounced
           negative={{text: i18nt('AS56'), onPress: exitApp}}

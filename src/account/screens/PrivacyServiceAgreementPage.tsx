@@ -1,7 +1,7 @@
 import {useState} from 'react';
-import {startAfterConsent} from '@/account/startAfterConsent';
+import {initializeAfterConsent} from '@/account/initializeAfterConsent';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useBackButton} from '@/common/navigation/useBackButton';
+import {useBackButtonHandler} from '@/common/navigation/useBackButtonHandler';
 import {exitApp} from '@/foundation/platform/exit';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {saveIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
@@ -14,14 +14,14 @@ export function PrivacyServiceAgreementPage({navigation}: ScreenProps) {
   const dispatch = useAppDispatch();
   const [hasRefused, setRefused] = useState(false);
   const [isContinuing, setContinuing] = useState(false);
-  useBackButton(navigation, exitApp);
+  useBackButtonHandler(navigation, exitApp);
 
   const agree = async () => {
     setRefused(false);
     setContinuing(true);
     try {
       await saveIsNeedShowProtocol4Local(false);
-      await startAfterConsent(dispatch);
+      await initializeAfterConsent(dispatch);
     } catch (failure) {
       console.warn('The consent could not be stored, or the third-party SDKs could not be started.', failure);
     }

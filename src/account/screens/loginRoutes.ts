@@ -1,4 +1,4 @@
-import {headless, themedHeader} from '@/common/navigation/headerStyles';
+import {hiddenHeader, themedHeader} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ChooseAreaPage, type ChooseAreaParams} from './ChooseAreaPage';
 import {LoginChooseBusinessPage} from './LoginChooseBusinessPage';
@@ -11,7 +11,7 @@ export const loginRoutes = {
   },
   LoginChooseBusinessPage: {
     screen: () => LoginChooseBusinessPage,
-    options: headless,
+    options: hiddenHeader,
   },
   ChooseAreaPage: {
     screen: () => ChooseAreaPage,

@@ -10,15 +10,15 @@ import {dataCenterEffects} from '@/account/effects/dataCenterEffects';
 import {initEffects} from '@/account/effects/initEffects';
 import {publicServiceEffects} from '@/account/effects/publicServiceEffects';
 import {signInEffects} from '@/account/effects/signInEffects';
-import {trackRoute} from '@/app/navigation/routeTracking';
+import {trackRoute} from '@/app/navigation/trackRoute';
 import {regionEffects} from '@/common/effects/regionEffects';
-import {RootStack, screensOf} from '@/common/navigation/rootStack';
+import {createScreens, RootStack} from '@/common/navigation/rootStack';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
 import {toastHostRef} from '@/foundation/holders/toastHost';
-import {returnTo} from '@/foundation/platform/navigation';
+import {openOrReturnTo} from '@/foundation/platform/navigation';
 import {saveIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 import {saveUserAreaInfo} from '@/foundation/storage/dataCenter';
 import {getAccountType, queryLoginInfo, saveLoginInfo} from '@/foundation/storage/loginInfo';
@@ -26,11 +26,11 @@ import {loadDataAsync, Storage} from '@/foundation/storage/storage';
 import {getWholeToken} from '@/foundation/storage/tokens';
 import {REQUEST_LOGIN4_SWITCH, REQUEST_LOGIN4C_FLOW} from '@/store/actionTypes';
 import {connectService} from '@/testing/testService';
-import {settle, startStore} from '@/testing/testStore';
+import {createTestStore, waitForPromises} from '@/testing/testStore';
 import {OverlayHost} from '@/ui/dialogs/OverlayHost';
 import type {WebFrameProps} from '@/ui/web/webFrameProps';
 import type {ForcedAnswer} from '../../../service/controls';
-import {userAreaOf} from './area/areaChoice';
+import {createUserArea} from './area/areaSelection';
 import {loginRoutes} from './loginRoutes';
 
 const PASSWORD = 'Sunny-2024';
@@ -40,7 +40,7 @@ jest.spyOn(LoadingManager, 'showLoading').mockImplementation(() => undefined);
 jest.spyOn(LoadingManager, 'startShowLoading').mockImplementation(() => undefined);
 jest.spyOn(LoadingManager, 'dismissLoading').mockImplementation(() => undefined);
 
-jest.mock('@/ui/placeInApp', () => ({placeInApp: async () => ({top: 0})}));
+jest.mock('@/ui/measureInApp', () => ({measureInApp: async () => ({top: 0})}));
 
 let mockSlider: WebFrameProps | undefined;
 jest.mock('@/ui/web/WebFrame', () => ({
@@ -56,7 +56,7 @@ const Placeholder = () => null;
 async function openLogin(response?: ForcedAnswer) {
   const service = connectService();
   if (response) service.force(response);
-  const store = startStore(
+  const store = createTestStore(
     dataCenterEffects,
     initEffects,
     publicServiceEffects,
@@ -72,7 +72,7 @@ async function openLogin(response?: ForcedAnswer) {
         <NavigationContainer ref={container} onStateChange={trackRoute}>
           <RootStack.Navigator initialRouteName="Root">
             <RootStack.Screen name="Root" component={Placeholder} />
-            {screensOf(loginRoutes)}
+            {createScreens(loginRoutes)}
             <RootStack.Screen name="HomeCard" component={Placeholder} />
           </RootStack.Navigator>
         </NavigationContainer>
@@ -96,7 +96,7 @@ beforeEach(async () => {
   await AsyncStorage.clear();
   await saveLoginInfo({loginType: 'email', account: '', password: '', phonePrefix: ''});
   await saveIsNeedShowProtocol4Local(false);
-  await saveUserAreaInfo(userAreaOf({areaId: '1', continentIds: ['11']})!);
+  await saveUserAreaInfo(createUserArea({areaId: '1', continentIds: ['11']})!);
   toastHostRef.current = {show: toast};
   mLoadingComponentRef.current = {
     showLoading: jest.fn(),
@@ -136,10 +136,10 @@ test('keeps the selected calling code when the country of the user is detected l
   fireEvent.press(screen.getByRole('tab', {name: 'Mobile number'}));
   const italy = {countryCode: 'IT', countryName: 'Italy', phonePrefix: '39'};
   const post = {pageName: 'PhoneAreaCodeListPage', phonePrefix: italy};
-  act(() => returnTo(navigationRef.current as never, 'LoginPage', {post}));
+  act(() => openOrReturnTo(navigationRef.current as never, 'LoginPage', {post}));
   expect(await screen.findByText('(Italy+39)')).toBeTruthy();
   await waitFor(() => expect(service.requests()).toContain('/region-s/dict/listPhonePrefix'));
-  await act(settle);
+  await act(waitForPromises);
   expect(screen.getByText('(Italy+39)')).toBeTruthy();
 });
 

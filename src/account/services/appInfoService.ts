@@ -1,7 +1,7 @@
 /** Requests for announcements, documents, the list of data centres, and adverts. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post, type ErrorHandlers} from '@/foundation/http/client';
-import {listOf, recordOf, recordWithLists, texts} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get, post} from '@/foundation/http/client';
+import {expectList, expectRecord, expectRecordWithLists, expectTexts} from '@/foundation/http/expectations';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import {getVersionName, getVersionNumber} from '@/foundation/platform/deviceInfo';
 import type {Announcement, OnlineDocument} from '@/store/slices/common';
@@ -29,7 +29,7 @@ export const getAnnouncementTips = ({
   post(
     `${ANNOUNCEMENT}/announcement/content`,
     {channel, platformCode, startTime, version, lan},
-    {...handlers, isAuth: isToken, expect: recordOf<Announcement>},
+    {...handlers, isAuth: isToken, expect: expectRecord<Announcement>},
   );
 
 /** With an empty `version`, the response contains the documents for all versions of the application. */
@@ -43,7 +43,7 @@ export const getDocList = ({
   get(
     `${ANNOUNCEMENT}/document/getDocList`,
     {channel, platformCode, scene, version},
-    {...handlers, isAuth: false, expect: listOf<OnlineDocument>},
+    {...handlers, isAuth: false, expect: expectList<OnlineDocument>},
   );
 
 /**
@@ -62,7 +62,7 @@ export const getDataCenterInfo = (
   get(
     `${BACKYARD}/oem/system/center`,
     {system, channel, innerVersion, version},
-    {...handlers, isAuth: false, timeout, expect: texts},
+    {...handlers, isAuth: false, timeout, expect: expectTexts},
   );
 
 /** Fixed values that identify this application to the advert server. */
@@ -79,5 +79,5 @@ export const requestAdList = () =>
   get('/advert/api/search', advertParams, {
     isAuth: false,
     hostKey: 'adPort',
-    expect: recordWithLists<{list: object[]}>('list'),
+    expect: expectRecordWithLists<{list: object[]}>('list'),
   });

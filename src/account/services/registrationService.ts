@@ -1,6 +1,6 @@
 /** Requests for the registration of users and organisations. */
 import {
-  getCaptcha,
+  requestVerificationCode,
   getUserInfo,
   getUserOrgList,
   type AccountCodeRequest,
@@ -8,13 +8,13 @@ import {
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {getBusinessTypeList} from '@/foundation/enums/business';
 import {post, postForm, type ErrorHandlers} from '@/foundation/http/client';
-import {token} from '@/foundation/http/expectations';
+import {expectToken} from '@/foundation/http/expectations';
 import type {OrganizationName} from '@/store/slices/mine';
 
 const {NGINX, OAUTH, SYSTEM} = ApiConfig;
 
 export const requestRegisterVerCode = (request: Omit<AccountCodeRequest, 'captchaPurpose'>) =>
-  getCaptcha({...request, captchaPurpose: OAUTH.CAPTCHA_PURPOSE_REG});
+  requestVerificationCode({...request, captchaPurpose: OAUTH.CAPTCHA_PURPOSE_REG});
 
 /** Requests a token with the verification code, because a new account has no password yet. */
 export const requestToken = ({
@@ -36,7 +36,7 @@ export const requestToken = ({
       password_type: OAUTH.PASSWORD_TYPE_CAPTCHA,
       identity_type: identityType,
     },
-    {isAuth: false, expect: token},
+    {isAuth: false, expect: expectToken},
   );
 
 export const requestUserInfo = (handlers?: ErrorHandlers) => getUserInfo(handlers);

@@ -1,11 +1,11 @@
 import {publishStore} from '@/foundation/holders/globalStore';
 import {saveToken} from '@/foundation/storage/tokens';
 import {UPDATE_DATA_CENTER} from '@/store/actionTypes';
-import {serve, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 import {login4C, login4Captcha, login4Switch} from './tokenService';
 
 test('sends all fields of each token request, but not the token of the current session', async () => {
-  const store = startStore();
+  const store = createTestStore();
   publishStore(store);
   const children = ['AS', 'EU'].map(key => ({id: key, key, name: ''}));
   store.dispatch({
@@ -13,7 +13,7 @@ test('sends all fields of each token request, but not the token of the current s
     payload: {key: 'FOREIGN_1', userArea: {key: 'FOREIGN_1', children}},
   });
   await saveToken({token_type: 'bearer', access_token: 'held'});
-  const requests = serve({'': {}});
+  const requests = mockResponses({'': {}});
 
   const person = {username: '447700900001', identity_type: 1, awscToken: 'slid'};
   await login4C({...person, password: 'digest', clear_text_pwd: 'a&b c'});

@@ -1,13 +1,13 @@
 /** Requests for tokens: with a password, with a verification code, and for another view of the account. */
-import {verificationFields} from '@/common/verification/verificationFields';
+import {buildVerificationParams} from '@/common/verification/buildVerificationParams';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {globalStoreRef} from '@/foundation/holders/globalStore';
-import {postForm, type ErrorHandlers} from '@/foundation/http/client';
-import {token} from '@/foundation/http/expectations';
-import type {TokenAnswer} from '@/foundation/storage/tokens';
+import {type ErrorHandlers, postForm} from '@/foundation/http/client';
+import {expectToken} from '@/foundation/http/expectations';
+import type {AccessTokenResponse} from '@/foundation/storage/tokens';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
-export type TokenResponse = TokenAnswer;
+export type TokenResponse = AccessTokenResponse;
 
 type Grant = {
   grant_type?: string;
@@ -27,7 +27,7 @@ const {OAUTH, SYSTEM, NGINX} = ApiConfig;
 
 /** `isAuth` is false, so that the request does not contain the token of the current session. */
 const requestToken = (form: Record<string, unknown>, handlers?: ErrorHandlers) =>
-  postForm(`${NGINX.OAUTH2}/oauth/token`, form, {...handlers, isAuth: false, expect: token});
+  postForm(`${NGINX.OAUTH2}/oauth/token`, form, {...handlers, isAuth: false, expect: expectToken});
 
 export const login4C = (
   {
@@ -61,7 +61,7 @@ export const login4C = (
     system,
     businessArea: dataCenter?.key,
     businessSubArea: (dataCenter?.userArea?.children ?? []).map(({key}) => key).join(','),
-    ...verificationFields(awscInfo),
+    ...buildVerificationParams(awscInfo),
   };
   return requestToken(form, handlers);
 };

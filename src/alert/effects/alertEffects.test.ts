@@ -1,6 +1,6 @@
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {REQUEST_PLANT_ALERT_LIST} from '@/store/actionTypes';
-import {serve, settle, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
 import {alertEffects} from './alertEffects';
 import {notificationEffects} from './notificationEffects';
 
@@ -11,11 +11,11 @@ const parseBody = ({options}: {options: RequestInit}) => JSON.parse(String(optio
 beforeEach(() => void jest.spyOn(LoadingManager, 'showLoading').mockReturnValue());
 
 test('loads two lists of alerts in parallel, each with the newest alerts first', async () => {
-  const requests = serve({[LIST]: {total: 1, data: [{id: 1}, null]}});
-  const {ask} = startStore(alertEffects);
+  const requests = mockResponses({[LIST]: {total: 1, data: [{id: 1}, null]}});
+  const {dispatchAndWait} = createTestStore(alertEffects);
   const answers = await Promise.all([
-    ask(REQUEST_PLANT_ALERT_LIST),
-    ask(REQUEST_PLANT_ALERT_LIST, {timeZone: '', status: 1, page: 2}),
+    dispatchAndWait(REQUEST_PLANT_ALERT_LIST),
+    dispatchAndWait(REQUEST_PLANT_ALERT_LIST, {timeZone: '', status: 1, page: 2}),
   ]);
   expect(answers).toEqual([
     [true, {total: 1, data: [{id: 1}], count: 2}],
@@ -29,19 +29,22 @@ test('loads two lists of alerts in parallel, each with the newest alerts first',
 });
 
 test('fails to load notification settings if a part is missing, and does not save an empty list', async () => {
-  const {ask} = startStore(notificationEffects);
+  const {dispatchAndWait} = createTestStore(notificationEffects);
   const answers = {
     'default-rule': [{level: 0}],
     'channel-config': {hasChannelOfPush: true},
     'channel-message-statistics': [],
   };
   for (const fault of [{}, {'channel-message-statistics': 500}, {'default-rule': null}]) {
-    serve({...answers, ...fault});
-    const [ok] = await ask('EFFECT/REQUEST_ALERT_MESSAGE_SETTING');
+    mockResponses({...answers, ...fault});
+    const [ok] = await dispatchAndWait('EFFECT/REQUEST_ALERT_MESSAGE_SETTING');
     expect([fault, ok]).toEqual([fault, Object.keys(fault).length === 0]);
   }
-  const requests = serve(answers);
-  expect(await ask('EFFECT/UPDATE_ALERT_MESSAGE_SETTING', {setting: []})).toEqual([false, undefined]);
-  await settle();
+  const requests = mockResponses(answers);
+  expect(await dispatchAndWait('EFFECT/UPDATE_ALERT_MESSAGE_SETTING', {setting: []})).toEqual([
+    false,
+    undefined,
+  ]);
+  await waitForPromises();
   expect(requests).toEqual([]);
 });

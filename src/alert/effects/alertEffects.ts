@@ -1,4 +1,4 @@
-import {question, operation} from '@/common/effects/operation';
+import {createQueryHandler, createRequestHandler} from '@/common/effects/requestHandlers';
 import {
   getDeviceAlertDetail2,
   getDeviceAlertDistribution,
@@ -13,13 +13,13 @@ import {
   REQUEST_PLANT_ALERT_LIST,
   REQUEST_PLANT_ALERT_TIMELINE,
 } from '@/store/actionTypes';
-import {every} from '@/store/effects/bindings';
+import {inParallel} from '@/store/effects/bindings';
 
 /** Handlers that load lists of alerts, the details of an alert, and the times at which it was active. */
 export const alertEffects = {
-  [REQUEST_PLANT_ALERT_LIST]: every(question(getPlantAlertList2)),
-  [REQUEST_DEVICE_ALERT_LIST]: every(question(getDeviceAlertList2)),
-  [REQUEST_ALERT_DETAIL_INFO]: every(operation(getDeviceAlertDetail2)),
-  [REQUEST_PLANT_ALERT_TIMELINE]: every(operation(getPlantAlertDistribution)),
-  [REQUEST_DEVICE_ALERT_TIMELINE]: every(operation(getDeviceAlertDistribution)),
+  [REQUEST_PLANT_ALERT_LIST]: inParallel(createQueryHandler(getPlantAlertList2)),
+  [REQUEST_DEVICE_ALERT_LIST]: inParallel(createQueryHandler(getDeviceAlertList2)),
+  [REQUEST_ALERT_DETAIL_INFO]: inParallel(createRequestHandler(getDeviceAlertDetail2)),
+  [REQUEST_PLANT_ALERT_TIMELINE]: inParallel(createRequestHandler(getPlantAlertDistribution)),
+  [REQUEST_DEVICE_ALERT_TIMELINE]: inParallel(createRequestHandler(getDeviceAlertDistribution)),
 };

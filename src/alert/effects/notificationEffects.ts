@@ -1,17 +1,17 @@
 import {
+  type AlertChannelConfig,
+  type AlertChannelStatistic,
+  type AlertMessageRule,
   getAlertMessageChannelConfigInfo,
   getAlertMessageChannelCountInfo,
   getAlertMessageSetting,
   modifyAlertMessageSetting,
-  type AlertChannelConfig,
-  type AlertChannelStatistic,
-  type AlertMessageRule,
 } from '@/alert/services/notificationService';
-import {operation} from '@/common/effects/operation';
+import {createRequestHandler} from '@/common/effects/requestHandlers';
 import type {RequestResult} from '@/foundation/http/client';
 import {REQUEST_ALERT_MESSAGE_SETTING, UPDATE_ALERT_MESSAGE_SETTING} from '@/store/actionTypes';
-import {saving} from '@/store/effects/bindings';
-import {whenSaved} from '@/store/effects/registry';
+import {oneAtATime} from '@/store/effects/bindings';
+import {waitForPendingSave} from '@/store/effects/registry';
 
 export type AlertMessageSetting = {
   setting: AlertMessageRule[];
@@ -36,14 +36,14 @@ async function loadSetting(): Promise<RequestResult<AlertMessageSetting>> {
 const saveSetting = async ({setting}: {setting?: AlertMessageRule[]}): Promise<RequestResult<unknown>> =>
   setting?.length ? modifyAlertMessageSetting(setting) : failure;
 
-const loadForScreen = operation(loadSetting);
+const loadForScreen = createRequestHandler(loadSetting);
 
 /**
  * Waits for a pending save. Each save replaces all rules, so a page that had loaded the previous ones could undo the
  * change.
  */
 function* loadAfterPendingSave(action: Parameters<typeof loadForScreen>[0]) {
-  yield* whenSaved(UPDATE_ALERT_MESSAGE_SETTING);
+  yield* waitForPendingSave(UPDATE_ALERT_MESSAGE_SETTING);
   yield* loadForScreen(action);
 }
 
@@ -53,5 +53,5 @@ function* loadAfterPendingSave(action: Parameters<typeof loadForScreen>[0]) {
  */
 export const notificationEffects = {
   [REQUEST_ALERT_MESSAGE_SETTING]: loadAfterPendingSave,
-  [UPDATE_ALERT_MESSAGE_SETTING]: saving(operation(saveSetting)),
+  [UPDATE_ALERT_MESSAGE_SETTING]: oneAtATime(createRequestHandler(saveSetting)),
 };

@@ -1,11 +1,11 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
-import {HeaderIcon} from '@/common/navigation/HeaderIcon';
+import {HeaderIconButton} from '@/common/navigation/HeaderIconButton';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useFreshList} from '@/common/navigation/useFreshList';
+import {useReloadStaleList} from '@/common/navigation/useReloadStaleList';
 import {checkAndRequestPermissionNotifications} from '@/common/phone/permissions';
-import {getAlertStatusTabList, getAlertStatusTabTitleList} from '@/domain/alerts/alertKinds';
+import {getAlertStatusTabList, getAlertStatusTabTitleList} from '@/domain/alerts/alertLevelsAndStatuses';
 import {AlertList} from '@/domain/alerts/AlertList';
 import {useOpenAlert} from '@/domain/alerts/useOpenAlert';
 import {Constant} from '@/foundation/config/constant';
@@ -37,7 +37,7 @@ export function AlertListPage({navigation}: ScreenProps) {
   useEffect(() => {
     if (Constant.JPUSH.APP_KEY) void checkAndRequestPermissionNotifications();
   }, []);
-  useFreshList(list.refreshState, list.reload);
+  useReloadStaleList(list.refreshState, list.reload);
 
   // When the user opens a notification or changes the view, load the list again and scroll to its top, where the newest
   // alerts are.
@@ -55,7 +55,7 @@ export function AlertListPage({navigation}: ScreenProps) {
         title={i18nt('buchong_36')}
         right={
           canSetNotifications && (
-            <HeaderIcon icon="reminder" label={i18nt('plant_alert81')} onPress={openSettings} />
+            <HeaderIconButton icon="reminder" label={i18nt('plant_alert81')} onPress={openSettings} />
           )
         }
       />
@@ -67,9 +67,9 @@ export function AlertListPage({navigation}: ScreenProps) {
       />
       <AlertList
         {...list}
-        question={`${list.question} ${reloadCount}`}
+        queryKey={`${list.queryKey} ${reloadCount}`}
         zone={zone}
-        isLevelNamed={checkAccountIsBusiness(accountType)}
+        showsLevelText={checkAccountIsBusiness(accountType)}
         onPressAlert={openAlert}
         footerComponent={
           canSetNotifications &&

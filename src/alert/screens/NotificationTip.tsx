@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {TextWithMatch} from '@/common/screens/search/TextWithMatch';
+import {HighlightedText} from '@/common/screens/search/HighlightedText';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {interpolate} from '@/foundation/i18n/interpolate';
 import {ColorPalette} from '@/theme/palette';
@@ -11,7 +11,7 @@ export function NotificationTip({onPress}: {onPress: () => void}) {
   const link = i18nt('manage384');
   return (
     <SubTouchableOpacity onPress={onPress} style={styles.tip}>
-      <TextWithMatch
+      <HighlightedText
         t12
         text={interpolate(i18nt('alert60'), link)}
         keyword={link}

@@ -1,39 +1,39 @@
-import {fetched} from '@/common/navigation/fetched';
+import {lazyScreen} from '@/common/navigation/lazyScreen';
 import type {AlarmDetailParams} from '@/domain/alerts/useOpenAlert';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 /** Routes for the details of an alert, the search for alerts, and the notification settings. */
 export const alertRoutes = {
   AlarmDetailPage: {
-    screen: fetched(() => import('./detail/AlarmDetailPage').then(m => m.AlarmDetailPage)),
+    screen: lazyScreen(() => import('./detail/AlarmDetailPage').then(m => m.AlarmDetailPage)),
     options: ({route}: {route: {params: AlarmDetailParams}}) => ({
       title: route.params.alertName || i18nt('alertdetailpage_1'),
     }),
   },
   AlarmSearchPage: {
-    screen: fetched(() => import('./AlarmSearchPage').then(m => m.AlarmSearchPage)),
+    screen: lazyScreen(() => import('./AlarmSearchPage').then(m => m.AlarmSearchPage)),
     options: {headerShown: false},
   },
   AlarmNotificationSettingPage: {
-    screen: fetched(() =>
+    screen: lazyScreen(() =>
       import('./notification/AlarmNotificationSettingPage').then(m => m.AlarmNotificationSettingPage),
     ),
     options: () => ({title: i18nt('plant_alert81')}),
   },
   AlarmFrequencyPage: {
-    screen: fetched(() => import('./notification/AlarmFrequencyPage').then(m => m.AlarmFrequencyPage)),
+    screen: lazyScreen(() => import('./notification/AlarmFrequencyPage').then(m => m.AlarmFrequencyPage)),
     options: () => ({title: i18nt('alert17')}),
   },
   AlarmRecipentPage: {
-    screen: fetched(() => import('./notification/AlarmRecipentPage').then(m => m.AlarmRecipentPage)),
+    screen: lazyScreen(() => import('./notification/AlarmRecipentPage').then(m => m.AlarmRecipentPage)),
     options: () => ({title: i18nt('manage202')}),
   },
   SelectorRecipentPage: {
-    screen: fetched(() => import('../unused/SelectorRecipentPage').then(m => m.SelectorRecipentPage)),
+    screen: lazyScreen(() => import('../unused/SelectorRecipentPage').then(m => m.SelectorRecipentPage)),
     options: () => ({title: i18nt('alert51')}),
   },
   SearchRecipentPage: {
-    screen: fetched(() => import('../unused/SearchRecipentPage').then(m => m.SearchRecipentPage)),
+    screen: lazyScreen(() => import('../unused/SearchRecipentPage').then(m => m.SearchRecipentPage)),
     options: {headerShown: false},
   },
 };

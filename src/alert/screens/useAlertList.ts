@@ -5,20 +5,20 @@ import {AlarmStatusType, type AlarmStatusTypeItem} from '@/foundation/enums';
 import {NativePushModule} from '@/foundation/platform/nativeModules';
 import {REQUEST_PLANT_ALERT_LIST} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
-import {useAsk} from '@/store/useAsk';
+import {useRequest} from '@/store/useRequest';
 import {usePagedList} from '@/ui/lists/usePagedList';
 
 type AlertFilter = {status?: AlarmStatusTypeItem; alertQueryName?: string};
 
 /** Loads the alerts of all plants that the account can see, page by page. */
 export function useAlertList({status = AlarmStatusType.ALL, alertQueryName = ''}: AlertFilter) {
-  const request = useAsk();
+  const request = useRequest();
   const zone = useAppSelector(state => state.mine.organization?.timezone);
 
   const list = usePagedList<AlertRecord>({
     pageSize: ApiConfig.DEFAULT_LIST_PAGE_SIZE,
-    question: `${status.key} ${alertQueryName}`,
-    keepsRows: true,
+    queryKey: `${status.key} ${alertQueryName}`,
+    keepsPreviousRows: true,
     identify: ({id}) => id,
     load: (page, onResult) => {
       const requestInZone = (timeZone: string) =>

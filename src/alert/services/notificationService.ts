@@ -1,7 +1,7 @@
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import type {MessageNotifyTypeItem} from '@/foundation/enums/alert';
 import {get, put} from '@/foundation/http/client';
-import {listOf, recordOf} from '@/foundation/http/expectations';
+import {expectList, expectRecord} from '@/foundation/http/expectations';
 
 export type UserId = number | string;
 
@@ -31,12 +31,12 @@ export type AlertChannelConfig = Partial<Record<MessageNotifyTypeItem['hasChanel
 const RULES = `${ApiConfig.NGINX.MESSAGE}/rule`;
 
 export const getAlertMessageSetting = () =>
-  get(`${RULES}/default-rule`, null, {expect: listOf<AlertMessageRule>});
+  get(`${RULES}/default-rule`, null, {expect: expectList<AlertMessageRule>});
 
 export const getAlertMessageChannelCountInfo = () =>
-  get(`${RULES}/channel-message-statistics`, null, {expect: listOf<AlertChannelStatistic>});
+  get(`${RULES}/channel-message-statistics`, null, {expect: expectList<AlertChannelStatistic>});
 
 export const getAlertMessageChannelConfigInfo = () =>
-  get(`${RULES}/channel-config`, null, {expect: recordOf<AlertChannelConfig>});
+  get(`${RULES}/channel-config`, null, {expect: expectRecord<AlertChannelConfig>});
 
 export const modifyAlertMessageSetting = (rules: AlertMessageRule[]) => put(`${RULES}/default-rule`, rules);

@@ -6,7 +6,7 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
-import {PageEnd} from '@/ui/lists/PageEnd';
+import {BottomInset} from '@/ui/lists/BottomInset';
 import {SubText} from '@/ui/text/SubText';
 import {Divider} from '@/ui/widgets/Divider';
 import {SettingItem} from '@/ui/widgets/SettingItem';
@@ -27,7 +27,7 @@ export const SelectorRecipentPage = ({navigation}: ScreenProps) => (
     <SettingItem leftTitle="按组织架构选择" />
     <Divider />
     <SettingItem leftTitle="按角色选择" />
-    <PageEnd />
+    <BottomInset />
   </ScrollView>
 );
 

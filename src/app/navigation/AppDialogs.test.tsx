@@ -2,13 +2,13 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {UPDATE_COMMON} from '@/store/actionTypes';
-import {startStore} from '@/testing/testStore';
+import {createTestStore} from '@/testing/testStore';
 import {AppDialogs} from './AppDialogs';
 
 test('the agreement dialog closes after "Agree", even if the agreement cannot be stored', async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   jest.spyOn(AsyncStorage, 'setItem').mockRejectedValue(new Error('The storage is full.'));
-  const store = startStore();
+  const store = createTestStore();
   store.dispatch({type: UPDATE_COMMON, payload: {canShowPrivacyPolicy: true}});
   render(
     <Provider store={store}>

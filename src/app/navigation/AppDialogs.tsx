@@ -1,13 +1,13 @@
 import {ModalNotice} from '@/account/screens/ModalNotice';
 import {ModalProtocol} from '@/account/screens/ModalProtocol';
-import {createUpgradeDialogProps, saveShownUpgradeIds} from '@/account/upgrade';
+import {createUpgradeDialogProps, saveShownUpgradeIds} from '@/account/upgradeDialog';
 import {openLink} from '@/common/phone/links';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByRoot} from '@/foundation/platform/navigation';
 import {saveHasAgreeProtocolWhenNotLogin, saveIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 import {saveShownNoticesIds} from '@/foundation/storage/notices';
 import {getWholeToken} from '@/foundation/storage/tokens';
-import {withSecureScheme} from '@/foundation/text/links';
+import {addHttpsScheme} from '@/foundation/text/links';
 import {
   REQUEST_PUBLIC_SERVICES,
   REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES,
@@ -72,7 +72,7 @@ function AnnouncementDialog() {
   const openLinkAndClose = async (link: string | undefined) => {
     dispatch({type: UPDATE_COMMON, payload: {canNoticeDialogShow: false}});
     // If the link cannot be opened, the user has not read the announcement, so it may appear again.
-    const isOpened = !link || (await openLink({url: withSecureScheme(link), title: announcement.title}));
+    const isOpened = !link || (await openLink({url: addHttpsScheme(link), title: announcement.title}));
     if (isOpened) await showNextDialog();
   };
 

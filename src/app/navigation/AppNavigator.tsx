@@ -1,17 +1,17 @@
 import {DefaultTheme, NavigationContainer, type NavigationState, type Theme} from '@react-navigation/native';
 import {LogBox} from 'react-native';
 import {themedHeader} from '@/common/navigation/headerStyles';
-import {RootStack, screensOf} from '@/common/navigation/rootStack';
-import {ScreenBoundary} from '@/common/navigation/ScreenBoundary';
+import {createScreens, RootStack} from '@/common/navigation/rootStack';
+import {ScreenErrorBoundary} from '@/common/navigation/ScreenErrorBoundary';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
 import {useAppDispatch} from '@/store/hooks';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {TapShield} from '@/ui/feedback/TapShield';
 import {AppDialogs} from './AppDialogs';
-import {ChangingView} from './ChangingView';
 import {routes} from './routes';
-import {trackRoute} from './routeTracking';
+import {trackRoute} from './trackRoute';
 import {useBackButtonRules} from './useBackButtonRules';
+import {ViewChangeOverlay} from './ViewChangeOverlay';
 
 // Some route parameters are functions. That is only a problem for applications that store the navigation state.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
@@ -68,7 +68,7 @@ export function AppNavigator({needsConsent}: {needsConsent?: boolean}) {
           // In a browser, a page would otherwise grow with its content instead of scrolling.
           screenOptions={{cardStyle: {flex: 1}}}
           screenLayout={({navigation, children}) => (
-            <ScreenBoundary navigation={navigation}>{children}</ScreenBoundary>
+            <ScreenErrorBoundary navigation={navigation}>{children}</ScreenErrorBoundary>
           )}
           // The new `key` blocks taps whenever another page becomes visible. Here, the shield also covers the headers.
           layout={({state, children}) => (
@@ -78,11 +78,11 @@ export function AppNavigator({needsConsent}: {needsConsent?: boolean}) {
             </>
           )}
         >
-          <RootStack.Group screenOptions={themedHeader}>{screensOf(routes)}</RootStack.Group>
+          <RootStack.Group screenOptions={themedHeader}>{createScreens(routes)}</RootStack.Group>
         </RootStack.Navigator>
       </NavigationContainer>
       <AppDialogs />
-      <ChangingView />
+      <ViewChangeOverlay />
     </>
   );
 }

@@ -10,7 +10,7 @@ import {saveAccountType} from '@/foundation/storage/loginInfo';
 import {saveToken} from '@/foundation/storage/tokens';
 import {connectService} from '@/testing/testService';
 import {Dialog} from '@/ui/dialogs/Dialog';
-import {openSession} from '../../../service/world/identity';
+import {createSession} from '../../../service/world/identity';
 // The application imports this file later. If the code has not been compiled yet, that takes longer than the timeout of
 // a test.
 import './AppNavigator';
@@ -57,7 +57,7 @@ test('the back button exits on the agreement and the login page, and does nothin
 test('the back button closes a dialog, then the page, and on the home screen prompts before it exits', async () => {
   await saveIsNeedShowProtocol4Local(false);
   await saveLoginDataCenterKey('FOREIGN_1');
-  await saveToken(openSession(service.worlds.FOREIGN_1, {accountId: 1001}));
+  await saveToken(createSession(service.worlds.FOREIGN_1, {accountId: 1001}));
   await saveAccountType({accountType: AccountType.PERSONAL_USER});
   render(<AppRoot />);
   await findButton(/^Marsh family home/);

@@ -4,7 +4,7 @@ import {loginRoutes} from '@/account/screens/loginRoutes';
 import {registerRoutes} from '@/account/screens/registerRoutes';
 import {alertRoutes} from '@/alert/screens/alertRoutes';
 import {StartUpPage} from '@/app/startup/StartUpPage';
-import type {ParamsOf} from '@/common/navigation/rootStack';
+import type {RouteParams} from '@/common/navigation/rootStack';
 import {commonRoutes} from '@/common/screens/commonRoutes';
 import {deviceListRoutes} from '@/device/screens/deviceListRoutes';
 import {devicePageRoutes} from '@/device/screens/devicePageRoutes';
@@ -15,7 +15,7 @@ import {selfCheckRoutes} from '@/maintenance/screens/selfCheckRoutes';
 import {accessRoutes} from '@/organisation/screens/accessRoutes';
 import {organisationRoutes} from '@/organisation/screens/organisationRoutes';
 import {plantRoutes} from '@/plant/screens/plantRoutes';
-import {placeRoutes} from '@/plantForm/screens/placeRoutes';
+import {plantLocationRoutes} from '@/plantForm/screens/plantLocationRoutes';
 import {plantFormRoutes} from '@/plantForm/screens/plantFormRoutes';
 import {profileRoutes} from '@/profile/screens/profileRoutes';
 import {HomeCard} from './home/HomeCard';
@@ -43,7 +43,7 @@ export const routes = {
   ...alertRoutes,
   ...organisationRoutes,
   ...plantFormRoutes,
-  ...placeRoutes,
+  ...plantLocationRoutes,
   ...accessRoutes,
   ...firmwareRoutes,
   ...selfCheckRoutes,
@@ -57,5 +57,5 @@ knownScreensRef.current = routes;
 
 /** Declares the names of all screens and the types of their parameters for the compiler. */
 declare module '@/foundation/platform/routes' {
-  interface Routes extends ParamsOf<typeof routes & typeof homeTabs> {}
+  interface Routes extends RouteParams<typeof routes & typeof homeTabs> {}
 }

@@ -3,9 +3,9 @@ import {Provider} from 'react-redux';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {overlayHostRef} from '@/foundation/holders/overlayHost';
-import * as hearBackButton from '@/foundation/platform/hearBackButton';
+import * as hearBackButton from '@/foundation/platform/listenToBackButton';
 import {DeviceManager} from '@/foundation/platform/nativeModules';
-import {startStore} from '@/testing/testStore';
+import {createTestStore} from '@/testing/testStore';
 import {useBackButtonRules} from './useBackButtonRules';
 
 let reaction: string;
@@ -13,7 +13,7 @@ const record = (name: string) => () => void (reaction = name);
 
 function pressBackOn(route: string): boolean {
   let press = () => false;
-  jest.spyOn(hearBackButton, 'hearBackButton').mockImplementation(listener => {
+  jest.spyOn(hearBackButton, 'listenToBackButton').mockImplementation(listener => {
     press = listener;
     return () => undefined;
   });
@@ -22,7 +22,7 @@ function pressBackOn(route: string): boolean {
     return null;
   };
   render(
-    <Provider store={startStore()}>
+    <Provider store={createTestStore()}>
       <Root />
     </Provider>,
   );

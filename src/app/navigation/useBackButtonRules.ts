@@ -2,12 +2,12 @@ import {useEffect, useEffectEvent} from 'react';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {pressBack} from '@/foundation/platform/backButton';
+import {handleBackPress} from '@/foundation/platform/backButton';
 import {exitApp} from '@/foundation/platform/exit';
-import {hearBackButton} from '@/foundation/platform/hearBackButton';
+import {listenToBackButton} from '@/foundation/platform/listenToBackButton';
 import {useAppStore} from '@/store/hooks';
 import {showConfirmDialogOrigin} from '@/ui/dialogs/ConfirmDialog';
-import {findFirstHomeTab} from './home/homeTabs';
+import {getFirstHomeTab} from './home/homeTabs';
 
 /** Going back from these pages would repeat or skip a completed step. */
 const PAGES_WITHOUT_BACK = [
@@ -27,13 +27,13 @@ export function useBackButtonRules() {
   const store = useAppStore();
 
   const handlePress = useEffectEvent(() => {
-    if (pressBack()) return true;
+    if (handleBackPress()) return true;
     const name = currentRouteNameRef.current ?? '';
     if (name === 'LoginPage') {
       exitApp();
       return true;
     }
-    const firstTab = findFirstHomeTab(store.getState().permissionInfo);
+    const firstTab = getFirstHomeTab(store.getState().permissionInfo);
     if (['HomeCard', 'Root', firstTab].includes(name)) {
       askToExit();
       return true;
@@ -43,7 +43,7 @@ export function useBackButtonRules() {
     return false;
   });
 
-  useEffect(() => hearBackButton(handlePress), []);
+  useEffect(() => listenToBackButton(handlePress), []);
 }
 
 function askToExit() {

@@ -1,8 +1,8 @@
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {FirstReading} from './FirstReading';
+import {AgreementPreview} from './AgreementPreview';
 import {importApplication} from './importApplication';
-import {forgetPreparation, isConsentNeeded, prepareApp} from './prepareApp';
+import {isConsentNeeded, prepareApp, resetPreparation} from './prepareApp';
 
 type ApplicationLayers = typeof import('./Application').Application;
 
@@ -13,7 +13,7 @@ export function App() {
 
   useEffect(() => {
     void prepareApp().then(setNeedsConsent);
-    return forgetPreparation;
+    return resetPreparation;
   }, []);
   // Runs after the first render, so that loading this code does not delay the agreement.
   useEffect(() => {
@@ -23,7 +23,7 @@ export function App() {
 
   return (
     <View style={styles.screen}>
-      {Application ? <Application needsConsent={needsConsent} /> : needsConsent && <FirstReading />}
+      {Application ? <Application needsConsent={needsConsent} /> : needsConsent && <AgreementPreview />}
     </View>
   );
 }

@@ -1,10 +1,10 @@
-import {useEffect, type ReactNode} from 'react';
+import {type ReactNode, useEffect} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {restartApp} from '@/foundation/platform/restart';
-import {appWindow} from '@/theme/appWindow';
-import {columnWithin, stillFits} from '@/theme/column';
+import {appWindowSize} from '@/theme/appWindow';
+import {canKeepLayout, getColumnSize} from '@/theme/column';
 import {ColorPalette} from '@/theme/palette';
-import {useTextSize} from './useTextSize';
+import {useRestartOnTextSizeChange} from './useRestartOnTextSizeChange';
 
 /** Milliseconds. The size changes many times while the user resizes the window or rotates the phone. */
 const RESTART_DELAY = 500;
@@ -12,9 +12,9 @@ const RESTART_DELAY = 500;
 /** The area of the application: the entire window of a phone, or a centred column in a wider window. */
 export function AppArea({children}: {children: ReactNode}) {
   const window = useWindowDimensions();
-  const column = columnWithin(window);
-  const fitsWindow = stillFits(appWindow, window);
-  useTextSize();
+  const column = getColumnSize(window);
+  const fitsWindow = canKeepLayout(appWindowSize, window);
+  useRestartOnTextSizeChange();
 
   // All sizes of the layout are computed when the application starts, so a very different window requires a restart.
   useEffect(() => {
@@ -25,7 +25,9 @@ export function AppArea({children}: {children: ReactNode}) {
 
   return (
     <View style={styles.window}>
-      <View style={column ? [styles.column, {width: appWindow.width, height: column.height}] : styles.fill}>
+      <View
+        style={column ? [styles.column, {width: appWindowSize.width, height: column.height}] : styles.fill}
+      >
         {children}
       </View>
     </View>

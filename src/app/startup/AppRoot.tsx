@@ -1,15 +1,15 @@
 import {StyleSheet} from 'react-native';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 import '@/foundation/platform/buttonKeys';
-import {appWindow} from '@/theme/appWindow';
+import {appWindowSize} from '@/theme/appWindow';
 import {App} from './App';
 import {AppArea} from './AppArea';
-import {UntilClosed} from './ClosingPage';
+import {ExitBoundary} from './ExitBoundary';
 import {GestureRoot} from './GestureRoot';
 
 /** Without initial values, `SafeAreaProvider` renders nothing until it has measured the window. */
 const metrics = initialWindowMetrics ?? {
-  frame: {x: 0, y: 0, ...appWindow},
+  frame: {x: 0, y: 0, ...appWindowSize},
   insets: {top: 0, right: 0, bottom: 0, left: 0},
 };
 
@@ -19,9 +19,9 @@ export function AppRoot() {
     <GestureRoot style={styles.window}>
       <AppArea>
         <SafeAreaProvider initialMetrics={metrics}>
-          <UntilClosed>
+          <ExitBoundary>
             <App />
-          </UntilClosed>
+          </ExitBoundary>
         </SafeAreaProvider>
       </AppArea>
     </GestureRoot>

@@ -5,13 +5,13 @@ import {OverlayHost} from '@/ui/dialogs/OverlayHost';
 import {LoadingView} from '@/ui/feedback/LoadingView';
 import {ToastHost} from '@/ui/feedback/ToastHost';
 import {createAppStore} from './createAppStore';
-import {permissionTips} from './permissionTips';
-import {beginStart} from './startUp';
+import {getPermissionTips} from './getPermissionTips';
+import {beginStartUp} from './startUp';
 
 // These calls need the language. It has been loaded by now, because `prepareApp` runs before this file is imported.
 const store = createAppStore();
-initTips(permissionTips());
-beginStart(store.dispatch);
+initTips(getPermissionTips());
+beginStartUp(store.dispatch);
 
 /**
  * The layers of the application, from bottom to top: the screens with their dialogs, the loading overlay, the toasts.

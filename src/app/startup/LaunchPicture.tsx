@@ -1,6 +1,6 @@
 import {Image, StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation';
-import {loadedSecurely} from '@/foundation/text/links';
+import {toHttps} from '@/foundation/text/links';
 import launchBottom from '@/resources/assets/ic_launch_c_bottom.png';
 import launchTop from '@/resources/assets/ic_launch_c_top.png';
 import {deviceHeight, isiOS, scaleSize} from '@/theme/screen';
@@ -20,14 +20,14 @@ export function LaunchPicture({logo, onShown}: LaunchPictureProps) {
   return (
     <View style={styles.logos}>
       <Image
-        source={logo ? {uri: loadedSecurely(logo)} : launchTop}
+        source={logo ? {uri: toHttps(logo)} : launchTop}
         resizeMode="contain"
         style={logo ? styles.logo : styles.top}
         fadeDuration={0}
         onLoadEnd={onShown}
       />
       <Image
-        source={logo ? {uri: loadedSecurely(logo)} : launchBottom}
+        source={logo ? {uri: toHttps(logo)} : launchBottom}
         resizeMode={logo ? 'contain' : 'cover'}
         style={logo ? styles.smallLogo : styles.bottom}
       />

@@ -5,7 +5,7 @@ import type {ScreenProps} from '@/common/navigation/rootStack';
 import {Constant} from '@/foundation';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {nativeEvents} from '@/foundation/platform/nativeModules';
-import {returnTo} from '@/foundation/platform/navigation';
+import {openOrReturnTo} from '@/foundation/platform/navigation';
 import {getStatusBarHeight} from '@/foundation/platform/statusBar';
 import {checkIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 import {UPDATE_STATUS_BAR_HEIGHT} from '@/store/actionTypes';
@@ -14,12 +14,12 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {radius, spacing, touchTarget} from '@/theme/spacing';
 import {CountDownButton} from '@/ui/widgets/CountDownButton';
-import {touchReach} from '@/ui/widgets/TouchMargin';
+import {getTouchPadding} from '@/ui/widgets/HitSlopArea';
 import {LaunchPicture} from './LaunchPicture';
-import {followPush} from './pushMessage';
-import {SlowStartSign} from './SlowStartSign';
+import {openNotification} from './openNotification';
+import {SlowStartSpinner} from './SlowStartSpinner';
 import * as SplashScreen from './splashScreen';
-import {takeStart} from './startUp';
+import {continueStartUp} from './startUp';
 
 /** Seconds for which a business account sees the launch image. */
 const COUNTDOWN = 3;
@@ -38,7 +38,7 @@ export function StartUpPage({navigation}: ScreenProps) {
   /** Also stops the countdown, which would otherwise open the home screen. */
   const open = (name: 'HomeCard' | 'LoginPage' | 'PrivacyServiceAgreementPage', params?: object) => {
     setIsCounting(false);
-    returnTo(navigation, name, params);
+    openOrReturnTo(navigation, name, params);
   };
   const goHome = () => {
     open('HomeCard');
@@ -53,7 +53,7 @@ export function StartUpPage({navigation}: ScreenProps) {
 
   const start = useEffectEvent(() => {
     dispatch({type: UPDATE_STATUS_BAR_HEIGHT, payload: getStatusBarHeight()});
-    const {restored, nextPage} = takeStart(dispatch);
+    const {restored, nextPage} = continueStartUp(dispatch);
     void nextPage.then(page => {
       if (page === 'home') goHome();
       else if (page === 'homeAfterCountdown') setIsCounting(true);
@@ -63,7 +63,7 @@ export function StartUpPage({navigation}: ScreenProps) {
     return restored.then(({logo: storedLogo}) => setLogo(storedLogo));
   });
   const openPushMessage = useEffectEvent((message: unknown) =>
-    followPush(message, dispatch, {
+    openNotification(message, dispatch, {
       goHome,
       goToSignIn,
       openTab: screen => {
@@ -84,7 +84,7 @@ export function StartUpPage({navigation}: ScreenProps) {
     <View style={styles.page}>
       <StatusBar translucent backgroundColor={ColorPalette.transparent} barStyle="dark-content" />
       {Constant.IS_NEED_LAUNCH_COUNTDOWN && <LaunchPicture logo={logo} onShown={SplashScreen.hide} />}
-      {isInFront && !isCounting && <SlowStartSign />}
+      {isInFront && !isCounting && <SlowStartSpinner />}
       {isCounting && (
         <CountDownButton
           id="launch"
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
   // The touch area is higher than the visible frame, which is the background of the text.
   skip: {
     position: 'absolute',
-    bottom: scaleSize(160) - touchReach(scaleSize(SKIP_HEIGHT)),
+    bottom: scaleSize(160) - getTouchPadding(scaleSize(SKIP_HEIGHT)),
     right: scaleSize(25),
     justifyContent: 'center',
     minHeight: touchTarget,

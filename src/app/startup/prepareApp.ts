@@ -1,6 +1,6 @@
 import {initI18n} from '@/foundation/i18n/i18n';
 import {checkIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
-import {forgetFormerInstallation} from '@/foundation/storage/firstStart';
+import {deleteFormerSecrets} from '@/foundation/storage/deleteFormerSecrets';
 import {getWholeToken} from '@/foundation/storage/tokens';
 import {importApplication} from './importApplication';
 
@@ -20,13 +20,13 @@ export const isConsentNeeded = () => needsConsent;
  * Android may recreate the user interface while the application is running. The user may have agreed since the start,
  * so `prepareApp` has to check again.
  */
-export function forgetPreparation() {
+export function resetPreparation() {
   preparation = undefined;
   needsConsent = undefined;
 }
 
 async function prepare() {
-  await Promise.all([forgetFormerInstallation(), initI18n()]);
+  await Promise.all([deleteFormerSecrets(), initI18n()]);
   needsConsent = await isFirstStart();
   // Without an agreement to read, the user waits only for this code.
   if (!needsConsent) void importApplication();

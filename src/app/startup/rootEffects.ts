@@ -17,12 +17,12 @@ import {locationEffects} from '@/common/effects/locationEffects';
 import {regionEffects} from '@/common/effects/regionEffects';
 import {uploadEffects} from '@/common/effects/uploadEffects';
 import {permissionEffects} from '@/common/unused/effects/permissionEffects';
+import {addToLibraryEffects} from '@/device/effects/addToLibraryEffects';
 import {deviceChartEffects} from '@/device/effects/deviceChartEffects';
 import {deviceConnectionEffects} from '@/device/effects/deviceConnectionEffects';
 import {deviceDetailEffects} from '@/device/effects/deviceDetailEffects';
 import {deviceOperationEffects} from '@/device/effects/deviceOperationEffects';
 import {gatewayInfoEffects} from '@/device/effects/gatewayInfoEffects';
-import {libraryEffects} from '@/device/effects/libraryEffects';
 import {meterEffects} from '@/device/effects/meterEffects';
 import {unusedDeviceEffects} from '@/device/unused/effects/unusedDeviceEffects';
 import {accountEffects} from '@/domain/parties/accountEffects';
@@ -43,8 +43,8 @@ import {roleEffects} from '@/organisation/effects/roleEffects';
 import {plantEffects} from '@/plant/effects/plantEffects';
 import {plantFormEffects} from '@/plantForm/effects/plantFormEffects';
 import {profileEffects} from '@/profile/effects/profileEffects';
-import type {AllOf, PayloadsOf} from '@/store/effects/bindings';
-import {genericRequestRouters} from '@/store/effects/genericRequests';
+import type {HandlerPayloads, UnionToIntersection} from '@/store/effects/bindings';
+import {createGenericRequestRouters} from '@/store/effects/genericRequests';
 import {createRootEffects} from '@/store/effects/registry';
 import {requestConfigTable} from './requestConfigTable';
 
@@ -76,7 +76,7 @@ const tables = [
   deviceDetailEffects,
   deviceOperationEffects,
   gatewayInfoEffects,
-  libraryEffects,
+  addToLibraryEffects,
   meterEffects,
   unusedDeviceEffects,
   overviewCardEffects,
@@ -99,11 +99,11 @@ const tables = [
 
 /** Declares the actions that have a handler, and the types of their payloads, for the compiler. */
 declare module '@/store/action' {
-  interface EffectActions extends PayloadsOf<AllOf<(typeof tables)[number]>> {}
+  interface EffectActions extends HandlerPayloads<UnionToIntersection<(typeof tables)[number]>> {}
 }
 
 /** These handlers concern only the phone. All others are cancelled when the account changes. */
 const phoneTables = [dataCenterEffects, regionEffects, locationEffects, permissionEffects];
 
-export const effects = {tables, phoneTables, routers: genericRequestRouters(requestConfigTable)};
+export const effects = {tables, phoneTables, routers: createGenericRequestRouters(requestConfigTable)};
 export const rootEffects = createRootEffects(effects);

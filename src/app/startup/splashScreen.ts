@@ -9,7 +9,7 @@ const MAX_DURATION = 10_000;
  * Keeps the splash screen of the system until `hide` is called. By default, it disappears with the first view, which is
  * empty.
  */
-export function keep() {
+export function keepSplashScreen() {
   void preventAutoHideAsync();
   setTimeout(hide, MAX_DURATION);
 }

@@ -1,3 +1,3 @@
 // In a browser, the splash screen is the launch image in `public/index.html`.
-export const keep = () => undefined;
+export const keepSplashScreen = () => undefined;
 export const hide = () => document.getElementById('launch')?.remove();

@@ -18,11 +18,11 @@ import {saveIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 import {saveLoginDataCenterKey} from '@/foundation/storage/dataCenter';
 import {saveAccountType} from '@/foundation/storage/loginInfo';
 import {Storage} from '@/foundation/storage/storage';
-import {clearToken, getWholeToken, holdToken, saveToken} from '@/foundation/storage/tokens';
+import {clearToken, getWholeToken, saveToken, setTokenInMemory} from '@/foundation/storage/tokens';
 import {EVENT_UPDATE_PLANT_ALERT} from '@/store/actionTypes';
 import {connectService} from '@/testing/testService';
-import {startStore} from '@/testing/testStore';
-import {openSession} from '../../../service/world/identity';
+import {createTestStore} from '@/testing/testStore';
+import {createSession} from '../../../service/world/identity';
 import {StartUpPage} from './StartUpPage';
 
 const toast = jest.fn();
@@ -41,7 +41,7 @@ beforeEach(async () => {
 
 /** Stores a session, like an earlier run of the application. */
 async function storeSession(accountId: number, organisationId?: number) {
-  await saveToken(openSession(service.worlds.FOREIGN_1, {accountId, organisationId}));
+  await saveToken(createSession(service.worlds.FOREIGN_1, {accountId, organisationId}));
   const {BUSINESS_MEMBER, PERSONAL_USER} = AccountType;
   await saveAccountType({accountType: organisationId ? BUSINESS_MEMBER : PERSONAL_USER});
 }
@@ -53,7 +53,7 @@ const Placeholder = () => null;
 function start() {
   const container = createNavigationContainerRef<ParamListBase>();
   render(
-    <Provider store={startStore(dataCenterEffects, initEffects)}>
+    <Provider store={createTestStore(dataCenterEffects, initEffects)}>
       <NavigationContainer ref={container}>
         <RootStack.Navigator>
           <RootStack.Screen name="Root" getComponent={() => StartUpPage as never} />
@@ -78,7 +78,7 @@ test.each([
   [
     'Android has recreated the page while the user was signing in',
     'LoginPage',
-    async () => holdToken(openSession(service.worlds.FOREIGN_1, {accountId: 1001})),
+    async () => setTokenInMemory(createSession(service.worlds.FOREIGN_1, {accountId: 1001})),
   ],
   [
     'the first request for the account fails',

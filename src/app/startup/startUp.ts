@@ -1,7 +1,7 @@
-import {startAfterConsent} from '@/account/startAfterConsent';
+import {initializeAfterConsent} from '@/account/initializeAfterConsent';
 import {Constant} from '@/foundation';
-import {checkAccountIsBusiness, type AccountTypeItem} from '@/foundation/enums/accountType';
-import {silently} from '@/foundation/http/silently';
+import {type AccountTypeItem, checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {getCurrentLanguage} from '@/foundation/i18n/i18n';
 import {checkIsNeedShowProtocol4Local, saveHasInitThirdSDK} from '@/foundation/storage/consent';
 import {
@@ -10,7 +10,7 @@ import {
   getUserAreaInfo,
 } from '@/foundation/storage/dataCenter';
 import {getAccountType, getLoginBusinessInfo} from '@/foundation/storage/loginInfo';
-import {clearTokens, getWholeToken, letGoOfToken} from '@/foundation/storage/tokens';
+import {clearTokens, discardUnstoredToken, getWholeToken} from '@/foundation/storage/tokens';
 import {
   EFFECT_UPDATE_DATA_CENTER,
   REQUEST_DATA_CENTER_INFO,
@@ -21,30 +21,30 @@ import {
 } from '@/store/actionTypes';
 import type {AppDispatch} from '@/store/rootReducer';
 
-export type Start = {
+export type StartUpResult = {
   /** Resolves when the stored session has been loaded, before the service has checked it. */
   restored: Promise<{logo?: string}>;
   /** The page to open. A business account first sees a countdown on the launch image, which it can skip. */
   nextPage: Promise<'home' | 'homeAfterCountdown' | 'signIn'>;
 };
 
-let pendingStart: Start | undefined;
+let pendingStart: StartUpResult | undefined;
 
 /** Called before anything is rendered, because the requests take longer than everything else. */
-export function beginStart(dispatch: AppDispatch) {
+export function beginStartUp(dispatch: AppDispatch) {
   pendingStart = startUp(dispatch);
 }
 
 /** Returns the start that has already begun. If the start-up page is mounted again later, begins another one. */
-export function takeStart(dispatch: AppDispatch): Start {
+export function continueStartUp(dispatch: AppDispatch): StartUpResult {
   const start = pendingStart ?? startUp(dispatch);
   pendingStart = undefined;
   return start;
 }
 
 /** Requests the data centres that this build may use. Restores the session in any case, even if that request fails. */
-function startUp(dispatch: AppDispatch): Start {
-  letGoOfToken();
+function startUp(dispatch: AppDispatch): StartUpResult {
+  discardUnstoredToken();
   const session = requestDataCenters(dispatch)
     .catch(() => restoreDataCenter(dispatch))
     .then(() => restoreSession(dispatch))
@@ -86,12 +86,12 @@ async function restoreSession(dispatch: AppDispatch): Promise<StoredSession> {
 
   const accessToken = await getWholeToken();
   dispatch({type: UPDATE_AUTH, payload: {accessToken}});
-  if (!(await checkIsNeedShowProtocol4Local())) await startAfterConsent(dispatch);
+  if (!(await checkIsNeedShowProtocol4Local())) await initializeAfterConsent(dispatch);
   return {accountType: accessToken ? accountType : undefined, logo};
 }
 
-async function findNextPage(dispatch: AppDispatch, accountType: AccountTypeItem): Start['nextPage'] {
-  if (!(await requestInitialInfo(dispatch, accountType))) return 'signIn';
+async function findNextPage(dispatch: AppDispatch, accountType: AccountTypeItem): StartUpResult['nextPage'] {
+  if (!(await loadSignedInAccount(dispatch, accountType))) return 'signIn';
   const hasCountdown = Constant.IS_NEED_LAUNCH_COUNTDOWN && checkAccountIsBusiness(accountType);
   return hasCountdown ? 'homeAfterCountdown' : 'home';
 }
@@ -100,7 +100,7 @@ async function findNextPage(dispatch: AppDispatch, accountType: AccountTypeItem)
  * Loads the signed-in account again, in the view that was used last. Returns false if the user has to sign in. Tries
  * twice, because a single request may fail by chance, unless the service has ended the session.
  */
-export async function requestInitialInfo(
+export async function loadSignedInAccount(
   dispatch: AppDispatch,
   accountType: AccountTypeItem,
 ): Promise<boolean> {
@@ -110,7 +110,7 @@ export async function requestInitialInfo(
       dispatch({
         type: checkAccountIsBusiness(accountType) ? REQUEST_INIT_INFO_B : REQUEST_INIT_INFO_C,
         payload: {
-          ...silently,
+          ...withoutErrorMessages,
           errorHandler(status) {
             hasSessionEnded ||= status === 401;
             return true;

@@ -1,15 +1,15 @@
-import {PeriodType, type Period} from '@/foundation/enums/periodType';
+import {type Period, PeriodType} from '@/foundation/enums/periodType';
 import {convert, type ValueKind} from '@/foundation/units/units';
 import {ColorPalette} from '@/theme/palette';
 import type {ChartAxisConfig, ChartData, ChartSeries, ChartSourceSeries} from './chartData';
-import {binary, findGridLines} from './gridLines';
+import {findGridLines, keepFloatError} from './gridLines';
 
 /** Extends the axis by this factor, so that the highest and the lowest point are not at its ends. */
 const HEADROOM = 1.05;
 const FONT_SIZE = 9;
 
 /** A series that the user has selected, before it is scaled to an axis. */
-export type ChosenSeries = Pick<ChartSeries, 'name' | 'title' | 'color'> & {
+export type SelectedSeries = Pick<ChartSeries, 'name' | 'title' | 'color'> & {
   source: ChartSourceSeries;
   /** Series with the same unit share an axis. */
   unit: ValueKind | undefined;
@@ -18,16 +18,16 @@ export type ChosenSeries = Pick<ChartSeries, 'name' | 'title' | 'color'> & {
 type AxisSide = ChartSeries['axisDependency'];
 type Range = {max: number; min: number};
 type Axis = {config: ChartAxisConfig; datas: ChartSeries[]};
-type AxisOptions = {roundDistance: typeof binary};
+type AxisOptions = {roundDistance: typeof keepFloatError};
 
 const axisTextColors = {left: ColorPalette.chartYAxisLeftColor, right: ColorPalette.chartYAxisRightColor};
 
 /** Builds the data of a chart. One or two units get an axis each. With more units, all series share the left axis. */
 export function buildChart(
-  selected: ChosenSeries[],
+  selected: SelectedSeries[],
   periodType: Period,
   name: string,
-  options: AxisOptions = {roundDistance: binary},
+  options: AxisOptions = {roundDistance: keepFloatError},
 ): ChartData {
   const groups = [...new Set(selected.map(({unit}) => unit))].map(unit =>
     selected.filter(series => series.unit === unit),
@@ -52,7 +52,7 @@ export function buildChart(
 }
 
 /** Builds the axis of series with the same unit. The largest value determines whether the axis is in W, kW or MW. */
-function buildUnitAxis(group: ChosenSeries[], side: AxisSide, {roundDistance}: AxisOptions): Axis {
+function buildUnitAxis(group: SelectedSeries[], side: AxisSide, {roundDistance}: AxisOptions): Axis {
   const {max, min} = addHeadroom(group.map(({source}) => source));
   const top = Math.max(max, 0);
   const bottom = Math.min(min, 0);
@@ -67,7 +67,7 @@ function buildUnitAxis(group: ChosenSeries[], side: AxisSide, {roundDistance}: A
  * Builds one axis for series with different units. Each series is divided by its largest absolute value, so that users
  * can compare the shapes of the curves. The axis has no labels.
  */
-function buildCommonAxis(selected: ChosenSeries[], {roundDistance}: AxisOptions): Axis {
+function buildCommonAxis(selected: SelectedSeries[], {roundDistance}: AxisOptions): Axis {
   const scales = selected.map(({source}) => Math.max(Math.abs(source.max), Math.abs(source.min)) || 1);
   const {max, min} = addHeadroom(
     selected.map(({source}, index) => ({max: source.max / scales[index]!, min: source.min / scales[index]!})),
@@ -83,7 +83,7 @@ const addHeadroom = (ranges: Range[]): Range => ({
   min: Math.min(...ranges.map(({min}) => min)) * HEADROOM,
 });
 
-const scaleSeries = ({source, ...series}: ChosenSeries, scale: number, side: AxisSide): ChartSeries => ({
+const scaleSeries = ({source, ...series}: SelectedSeries, scale: number, side: AxisSide): ChartSeries => ({
   ...series,
   axisDependency: side,
   datas: source.datas.map(point => ({...point, y: Number(point.y) / scale})),
@@ -107,7 +107,7 @@ function createAxisConfig(
   };
 }
 
-function getXLabelCount(selected: ChosenSeries[], periodType: Period) {
+function getXLabelCount(selected: SelectedSeries[], periodType: Period) {
   switch (periodType) {
     case PeriodType.Month:
       return {labelCount: 15};

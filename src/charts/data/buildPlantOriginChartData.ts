@@ -1,11 +1,11 @@
-import {PeriodType, type Period} from '@/foundation/enums/periodType';
-import {getDayCountOfMonth, timeInZone, twoDigits} from '@/foundation/units/dateTime';
+import {type Period, PeriodType} from '@/foundation/enums/periodType';
+import {formatInZone, getDayCountOfMonth, padToTwoDigits} from '@/foundation/units/dateTime';
 import type {TempUnitItem} from '@/foundation/units/temperature';
-import {dayInZone} from '@/foundation/units/zoneDays';
+import {getDayInZone} from '@/foundation/units/zoneDays';
+import {buildWeatherSeries, type WeatherRecord} from './buildWeatherSeries';
 import type {ChartParameter, ChartPoint, ChartTimeStamp, OriginChartData} from './chartData';
 import {parseChartValue} from './chartValue';
-import {numberSeries} from './numberSeries';
-import {buildWeatherSeries, type WeatherRecord} from './weather';
+import {createNumberSeries} from './createNumberSeries';
 
 /** A record of the service, with its date or time and a value for each parameter key. */
 export type HistoryRecord = Record<string, number | string | null | undefined>;
@@ -39,7 +39,7 @@ const listKeys: Partial<Record<Period, keyof ParameterLists>> = {
   [PeriodType.Total]: 'totalParameterList',
 };
 
-export function parametersOf(lists: ParameterLists, periodType: Period): ChartParameter[] {
+export function getPeriodParameters(lists: ParameterLists, periodType: Period): ChartParameter[] {
   const name = listKeys[periodType];
   return (name && lists[name]) ?? [];
 }
@@ -71,7 +71,7 @@ function buildSeries(
   positionedRecords: PositionedRecord[],
   toPoint: (value: HistoryRecord[string], x: number, timeStamp: ChartTimeStamp) => ChartPoint | undefined,
 ): OriginChartData {
-  const keys = parametersOf(history, history.periodType)
+  const keys = getPeriodParameters(history, history.periodType)
     .filter(({isWeather}) => !isWeather)
     .map(({key}) => key);
   const buildPoints = (key: string) =>
@@ -80,7 +80,7 @@ function buildSeries(
     );
   const series = keys
     .filter(key => positionedRecords.some(({record}) => key in record))
-    .map(key => [key, numberSeries(buildPoints(key))]);
+    .map(key => [key, createNumberSeries(buildPoints(key))]);
   return Object.fromEntries(series) as OriginChartData;
 }
 
@@ -109,7 +109,7 @@ const buildDayWeather = ({weatherData, tempUnit, zeroClock = 0}: PlantHistory) =
 /** Does not compare the month, because the service only sends records of the selected month. */
 const buildMonthWeather = ({weatherData, tempUnit, timezone}: PlantHistory) =>
   buildWeatherSeries(weatherData, tempUnit, datetime => {
-    const timeStamp = timeInZone(datetime, timezone, 'YYYY-MM-DD');
+    const timeStamp = formatInZone(datetime, timezone, 'YYYY-MM-DD');
     return {x: Number(timeStamp.slice(8)), timeStamp};
   });
 
@@ -128,7 +128,7 @@ function createMonthCalendar(history: PlantHistory): Calendar {
   return {
     getSlot: record => Number(record.year) === year && Number(record.month) === month && record.day,
     slotCount: getDayCountOfMonth(year, month),
-    formatDate: day => `${year}-${twoDigits(month)}-${twoDigits(day)}`,
+    formatDate: day => `${year}-${padToTwoDigits(month)}-${padToTwoDigits(day)}`,
   };
 }
 
@@ -137,7 +137,7 @@ function createYearCalendar(history: PlantHistory): Calendar {
   return {
     getSlot: record => Number(record.year) === year && record.month,
     slotCount: 12,
-    formatDate: month => `${year}-${twoDigits(month)}`,
+    formatDate: month => `${year}-${padToTwoDigits(month)}`,
   };
 }
 
@@ -157,18 +157,18 @@ function buildCalendarSeries(history: PlantHistory, calendar: Calendar, weather:
   }));
   const completeSeries = Object.entries(seriesWithGaps).map(([key, series]) => [
     key,
-    {...series, datas: fillGaps(series.datas, slotCount, formatDate)},
+    {...series, datas: addEmptyBars(series.datas, slotCount, formatDate)},
   ]);
   const years = history.periodType === PeriodType.Total ? positionedRecords.map(({x}) => x) : [];
   return {
     chartData: {...Object.fromEntries(completeSeries), ...weather} as OriginChartData,
-    maxYear: Math.max(dayInZone(Date.now() / 1000, history.timezone).year, ...years),
+    maxYear: Math.max(getDayInZone(Date.now() / 1000, history.timezone).year, ...years),
     minYear: Math.min(FIRST_YEAR, ...years),
   };
 }
 
 /** Adds a bar with height 0 for each day or month without a point. */
-export function fillGaps(
+export function addEmptyBars(
   points: ChartPoint[],
   slotCount: number,
   formatDate: Calendar['formatDate'],

@@ -1,7 +1,7 @@
 import {PeriodType} from '@/foundation/enums/periodType';
 import {PlantGridType} from '@/foundation/enums/plant';
-import {twoDigits} from '@/foundation/units/dateTime';
-import {createDayClock} from '@/foundation/units/zoneDays';
+import {padToTwoDigits} from '@/foundation/units/dateTime';
+import {createHourConverter} from '@/foundation/units/zoneDays';
 import {ColorPalette} from '@/theme/palette';
 import type {ChartData, ChartPoint, OriginChartData} from './chartData';
 import {getSelectedParameterChartData} from './getSelectedParameterChartData';
@@ -23,7 +23,7 @@ export function buildStateOfChargeChart(
   zeroClock = 0,
   timezone?: string | null,
 ): ChartData {
-  const secondsAt = createDayClock(zeroClock, timezone);
+  const secondsAt = createHourConverter(zeroClock, timezone);
   const getSlot = (hour: number) => secondsAt(hour) / HALF_HOUR;
   const slots = Array.from({length: getSlot(24)}, (_, slot) => slot);
   const dayParameterList = listPlantBatteryParameterType(PlantGridType.GEN_GRID_USE_BTR.key, PeriodType.Day)
@@ -62,7 +62,7 @@ export function buildStateOfChargeChart(
       labelCount: 9,
       // Each bar has the label of its three-hour section. The axis shows equal labels only once.
       intervalList: slots.map(
-        slot => `${twoDigits(LABELLED_HOURS.findLast(hour => getSlot(hour) <= slot)!)}:00`,
+        slot => `${padToTwoDigits(LABELLED_HOURS.findLast(hour => getSlot(hour) <= slot)!)}:00`,
       ),
       centerLabelEnabled: true,
       labelCountForce: true,

@@ -1,13 +1,13 @@
 import {PeriodType} from '@/foundation/enums/periodType';
 import {TempUnit} from '@/foundation/units/temperature';
-import {VarType, type ValueKind} from '@/foundation/units/units';
-import {startOfDay} from '@/foundation/units/zoneDays';
+import {type ValueKind, VarType} from '@/foundation/units/units';
+import {getStartOfDay} from '@/foundation/units/zoneDays';
 import {buildPlantOriginChartData, type HistoryRecord} from './buildPlantOriginChartData';
 import {buildStateOfChargeChart} from './buildStateOfChargeChart';
 import type {ChartParameter} from './chartData';
 import {parseChartValue} from './chartValue';
+import {createNumberSeries} from './createNumberSeries';
 import {getSelectedParameterChartData} from './getSelectedParameterChartData';
-import {numberSeries} from './numberSeries';
 import {processChartData} from './processChartData';
 
 const createParameter = (key: string, unit?: ValueKind): ChartParameter => ({
@@ -202,10 +202,10 @@ test.each([
 ])('the battery chart has a bar for every half hour of a day with %s', (_, day, count, threeOClock) => {
   const zone = 'Europe/Berlin';
   const [year = 0, month = 0, date = 0] = day.split('-').map(Number);
-  const dayStart = startOfDay({year, month, day: date}, zone);
+  const dayStart = getStartOfDay({year, month, day: date}, zone);
   const reading = {x: (count - 1) * 1800, y: 70, value: 70, timeStamp: dayStart + (count - 1) * 1800};
   const {dataSets, xAxisConfig} = buildStateOfChargeChart(
-    {batterySoc: numberSeries([reading])},
+    {batterySoc: createNumberSeries([reading])},
     dayStart,
     zone,
   );

@@ -2,8 +2,8 @@ import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import type {TempUnitItem} from '@/foundation/units/temperature';
 import {VarType} from '@/foundation/units/units';
 import {ColorPalette} from '@/theme/palette';
-import {buildChart, type ChosenSeries} from './buildChart';
-import {parametersOf, type ParameterLists} from './buildPlantOriginChartData';
+import {buildChart, type SelectedSeries} from './buildChart';
+import {getPeriodParameters, type ParameterLists} from './buildPlantOriginChartData';
 import type {ChartData, OriginChartData, OtherChartData} from './chartData';
 
 /**
@@ -22,9 +22,9 @@ export function getSelectedParameterChartData({
   name: string;
   tempUnit?: TempUnitItem;
 }): ChartData {
-  const selectedSeries: ChosenSeries[] = [];
+  const selectedSeries: SelectedSeries[] = [];
   const otherDataList: OtherChartData[] = [];
-  for (const parameter of parametersOf(lists, periodType)) {
+  for (const parameter of getPeriodParameters(lists, periodType)) {
     const {key, title, color = ColorPalette.black} = parameter;
     const source = originChartData?.[key];
     if (!source || !parameter.isSelected || !parameter.enableInView) continue;

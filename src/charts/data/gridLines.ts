@@ -9,10 +9,10 @@ type RoundDistance = (distance: number) => number;
  * Keeps floating-point errors, so that the distance may be rounded up one step too far: `0.07 * 100` is
  * 7.000000000000001 and becomes 8.
  */
-export const binary: RoundDistance = distance => distance;
+export const keepFloatError: RoundDistance = distance => distance;
 
 /** Removes floating-point errors, so that `0.07 * 100` becomes 7. */
-export const decimal: RoundDistance = distance => Number(distance.toPrecision(12));
+export const removeFloatError: RoundDistance = distance => Number(distance.toPrecision(12));
 
 /**
  * Returns the values of six evenly spaced grid lines from top to bottom, one of them at 0, and the number of decimal

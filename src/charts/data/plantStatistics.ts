@@ -3,7 +3,7 @@ import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {timeInZone} from '@/foundation/units/dateTime';
+import {formatInZone} from '@/foundation/units/dateTime';
 import {convert, VarType, type UnitValue, type ValueKind} from '@/foundation/units/units';
 
 export type StatisticsDataType = {
@@ -107,7 +107,7 @@ export function buildPlantChartStatisticsDataList({
   const isLatestDay =
     periodType === PeriodType.Day &&
     String(statisticData.acceptDay) ===
-      timeInZone(Number(maxDate) / 1000, timezone, Constant.DATE_FOMRATER.CHART_STATISTICS_DATE);
+      formatInZone(Number(maxDate) / 1000, timezone, Constant.DATE_FOMRATER.CHART_STATISTICS_DATE);
   const rows = rowsByPeriod[periodType]?.() ?? [];
   return rows
     .filter(({isLastDayShown}) => isLastDayShown || !isLatestDay)

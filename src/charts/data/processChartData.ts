@@ -1,8 +1,8 @@
 import type {Period} from '@/foundation/enums/periodType';
 import {ColorPalette} from '@/theme/palette';
-import {buildChart, type ChosenSeries} from './buildChart';
+import {buildChart, type SelectedSeries} from './buildChart';
 import type {ChartData, ChartParameter, ChartSourceSeries} from './chartData';
-import {decimal} from './gridLines';
+import {removeFloatError} from './gridLines';
 
 const getColor = (index: number): string =>
   ColorPalette.chartColorList[index % ColorPalette.chartColorList.length]!;
@@ -31,10 +31,10 @@ export function processChartData(
   name: string,
 ): ChartData {
   let nextColorIndex = 0;
-  const selectedSeries = parameterList.flatMap<ChosenSeries>(({key, title, unit, isSelected, color}) => {
+  const selectedSeries = parameterList.flatMap<SelectedSeries>(({key, title, unit, isSelected, color}) => {
     const source = seriesMap[key];
     if (!isSelected || !source) return [];
     return {name: key, title, unit, source, color: color ?? getColor(nextColorIndex++)};
   });
-  return buildChart(selectedSeries, periodType, name, {roundDistance: decimal});
+  return buildChart(selectedSeries, periodType, name, {roundDistance: removeFloatError});
 }

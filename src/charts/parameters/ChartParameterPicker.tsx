@@ -10,8 +10,8 @@ import {radius, spacing} from '@/theme/spacing';
 import {ModalFrame} from '@/ui/dialogs/ModalFrame';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
-import {useFollowing} from '@/ui/useFollowing';
 import {useInsets} from '@/ui/useInsets';
+import {useSyncedState} from '@/ui/useSyncedState';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {ModalToast, type ToastHandle} from './ModalToast';
@@ -36,7 +36,7 @@ export function ChartParameterPicker({
   maxSelected = Constant.CHRAT.PARAMETER_NUM_MAX,
 }: ChartParameterPickerProps) {
   const initial = parameterList ?? noParameters;
-  const [parameters, setParameters] = useFollowing(initial);
+  const [parameters, setParameters] = useSyncedState(initial);
   const toast = useRef<ToastHandle>(null);
   const {bottom} = useInsets();
 
@@ -55,7 +55,7 @@ export function ChartParameterPicker({
 
   const title = i18nt('ChartView_321_1_0');
   return (
-    <ModalFrame place="bottom" label={title} onPressVeil={cancel} onBackKey={cancel}>
+    <ModalFrame placement="bottom" label={title} onPressBackdrop={cancel} onBackKey={cancel}>
       <View style={[styles.sheet, {marginBottom: bottom + spacing.s16}]}>
         <SubText t16 bold style={styles.title}>
           {title}
@@ -89,7 +89,7 @@ type ParameterRowProps = {name: string; isSelected: boolean; onPress: () => void
 
 const ParameterRow = ({name, isSelected, onPress}: ParameterRowProps) => (
   <SubTouchableOpacity
-    isSteady
+    acceptsRapidPresses
     accessibilityRole="checkbox"
     aria-checked={isSelected}
     style={styles.row}

@@ -2,7 +2,7 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {radius, spacing} from '@/theme/spacing';
-import {useAnnouncement} from '@/ui/feedback/useAnnouncement';
+import {useScreenReaderAnnouncement} from '@/ui/feedback/useScreenReaderAnnouncement';
 import {SubText} from '@/ui/text/SubText';
 
 export type ToastHandle = {show: (text: string) => void};
@@ -19,7 +19,7 @@ const DEFAULT_DURATION = 2000;
 /** Shows a short message over a dialog. */
 export function ModalToast({duration = DEFAULT_DURATION, onRef}: ModalToastProps) {
   const [message, setMessage] = useState<string>();
-  useAnnouncement(message);
+  useScreenReaderAnnouncement(message);
 
   const show = (text: string) => {
     setMessage(text);

@@ -1,63 +1,65 @@
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
-import {spoken} from '@/foundation/i18n/spoken';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {scaleSize} from '@/theme/screen';
 import {touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText, type SubTextProps} from '@/ui/text/SubText';
-import {QuickTouchable} from '@/ui/widgets/quickTouch';
+import {HitSlopArea} from '@/ui/widgets/HitSlopArea';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {TouchMargin} from '@/ui/widgets/TouchMargin';
+import {UnthrottledTouchable} from '@/ui/widgets/unthrottledTouchables';
 import {usePeriodBar, type PeriodBarProps} from './usePeriodBar';
 
-export type PeriodBarLook = {
+export type PeriodBarStyles = {
   tabs: StyleProp<ViewStyle>;
-  shownTab: ViewStyle;
+  selectedTab: ViewStyle;
   text: SubTextProps;
-  shownText: SubTextProps;
+  selectedText: SubTextProps;
   dateRow: ViewStyle;
   /** The style of the children, which are shown next to the date. */
-  beside?: ViewStyle;
+  childrenContainer?: ViewStyle;
 };
 
 /**
  * Tabs for the period of a chart, and its date between two arrows. `ChartDateBar` and `PeriodPicker` use it with
  * different styles.
  */
-export function PeriodBar({look, ...props}: PeriodBarProps & {look: PeriodBarLook}) {
-  const {tabs, label, goBack, goOn, pickDate} = usePeriodBar(props);
+export function PeriodBar({barStyles, ...props}: PeriodBarProps & {barStyles: PeriodBarStyles}) {
+  const {tabs, label, showPrevious, showNext, openDatePicker} = usePeriodBar(props);
   return (
     <View style={props.style}>
       {tabs.length > 0 && (
-        <View accessibilityRole="tablist" style={[styles.row, look.tabs]}>
-          {tabs.map(({period, title, isShown, onPress}) => (
+        <View accessibilityRole="tablist" style={[styles.row, barStyles.tabs]}>
+          {tabs.map(({period, title, isSelected, onPress}) => (
             <SubTouchableOpacity
               key={period}
-              isSteady
+              acceptsRapidPresses
               accessibilityRole="tab"
-              aria-selected={isShown}
+              aria-selected={isSelected}
               hitSlop={tabHitSlop}
               onPress={onPress}
-              style={[styles.tab, isShown && look.shownTab]}
+              style={[styles.tab, isSelected && barStyles.selectedTab]}
             >
-              <TouchMargin {...tabHitSlop} />
-              <SubText numberOfLines={1} {...(isShown ? look.shownText : look.text)}>
+              <HitSlopArea {...tabHitSlop} />
+              <SubText numberOfLines={1} {...(isSelected ? barStyles.selectedText : barStyles.text)}>
                 {title}
               </SubText>
             </SubTouchableOpacity>
           ))}
         </View>
       )}
-      <View style={[styles.row, look.dateRow]}>
+      <View style={[styles.row, barStyles.dateRow]}>
         <View style={styles.date}>
-          <Arrow label={spoken('previous')} onPress={goBack} />
-          <SubTouchableOpacity disabled={!pickDate} onPress={pickDate} style={styles.label}>
+          <Arrow label={getAccessibilityLabel('previous')} onPress={showPrevious} />
+          <SubTouchableOpacity disabled={!openDatePicker} onPress={openDatePicker} style={styles.label}>
             <SubText t14 numberOfLines={1}>
               {label}
             </SubText>
           </SubTouchableOpacity>
-          <Arrow label={spoken('next')} onPress={goOn} style={styles.forward} />
+          <Arrow label={getAccessibilityLabel('next')} onPress={showNext} style={styles.forward} />
         </View>
-        {props.children && <View style={[styles.beside, look.beside]}>{props.children}</View>}
+        {props.children && (
+          <View style={[styles.childrenContainer, barStyles.childrenContainer]}>{props.children}</View>
+        )}
       </View>
     </View>
   );
@@ -66,7 +68,7 @@ export function PeriodBar({look, ...props}: PeriodBarProps & {look: PeriodBarLoo
 type ArrowProps = {label: string; onPress: (() => void) | undefined; style?: ViewStyle};
 
 const Arrow = ({label, onPress, style}: ArrowProps) => (
-  <QuickTouchable
+  <UnthrottledTouchable
     accessibilityRole="button"
     accessibilityLabel={label}
     disabled={!onPress}
@@ -74,7 +76,7 @@ const Arrow = ({label, onPress, style}: ArrowProps) => (
     style={[styles.arrow, !onPress && styles.disabled]}
   >
     <Icon name="back" size={scaleSize(20)} style={style} />
-  </QuickTouchable>
+  </UnthrottledTouchable>
 );
 
 /**
@@ -93,7 +95,7 @@ const styles = StyleSheet.create({
     // Enough for a full date between the arrows.
     minWidth: 2 * touchTarget + scaleSize(84),
   },
-  beside: {flex: 1, alignItems: 'center'},
+  childrenContainer: {flex: 1, alignItems: 'center'},
   arrow: {width: touchTarget, height: touchTarget, alignItems: 'center', justifyContent: 'center'},
   forward: {transform: [{rotate: '180deg'}]},
   disabled: {opacity: 0.5},

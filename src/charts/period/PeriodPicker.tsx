@@ -2,7 +2,7 @@ import {StyleSheet} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
-import {PeriodBar, type PeriodBarLook} from './PeriodBar';
+import {PeriodBar, type PeriodBarStyles} from './PeriodBar';
 import type {PeriodBarProps} from './usePeriodBar';
 
 type PeriodPickerProps = PeriodBarProps & {
@@ -14,26 +14,26 @@ type PeriodPickerProps = PeriodBarProps & {
 export const PeriodPicker = ({periodMarginHorizontal = 16, ...bar}: PeriodPickerProps) => (
   <PeriodBar
     {...bar}
-    look={{...look, tabs: [styles.tabs, {paddingHorizontal: scaleSize(periodMarginHorizontal)}]}}
+    barStyles={{...barStyles, tabs: [styles.tabs, {paddingHorizontal: scaleSize(periodMarginHorizontal)}]}}
   />
 );
 
 const styles = StyleSheet.create({
   tabs: {height: scaleSize(40), backgroundColor: ColorPalette.white},
-  shownTab: {paddingTop: 2, borderBottomWidth: 2, borderBottomColor: ThemePalette.themeColor},
+  selectedTab: {paddingTop: 2, borderBottomWidth: 2, borderBottomColor: ThemePalette.themeColor},
   dateRow: {
     height: scaleSize(40),
     borderTopWidth: StyleSheet.hairlineWidth,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: ColorPalette.divideLine,
   },
-  beside: {alignItems: 'flex-end', paddingRight: spacing.s16},
+  childrenContainer: {alignItems: 'flex-end', paddingRight: spacing.s16},
 });
 
-const look: Omit<PeriodBarLook, 'tabs'> = {
-  shownTab: styles.shownTab,
+const barStyles: Omit<PeriodBarStyles, 'tabs'> = {
+  selectedTab: styles.selectedTab,
   text: {t14: true},
-  shownText: {t14: true, theme: true, bold: true},
+  selectedText: {t14: true, theme: true, bold: true},
   dateRow: styles.dateRow,
-  beside: styles.beside,
+  childrenContainer: styles.childrenContainer,
 };

@@ -1,8 +1,8 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {PeriodType, type Period} from '@/foundation/enums/periodType';
+import {type Period, PeriodType} from '@/foundation/enums/periodType';
 import * as picker from '@/ui/dialogs/DateTimePicker';
 import {ChartDateBar} from './ChartDateBar';
-import {dateInZone} from './dateInZone';
+import {getDateInZone} from './getDateInZone';
 import type {PeriodDates} from './periodDates';
 import type {PeriodBarProps} from './usePeriodBar';
 
@@ -121,5 +121,5 @@ test.each([
   ['Asia/Shanghai', new Date(2024, 4, 2, 4)],
   ['America/New_York', new Date(2024, 4, 1, 16)],
 ])('converts a time to the calendar date in %s', (zone, shown) =>
-  expect(dateInZone(new Date('2024-05-01T20:00:00Z'), zone)).toEqual(shown),
+  expect(getDateInZone(new Date('2024-05-01T20:00:00Z'), zone)).toEqual(shown),
 );

@@ -1,7 +1,7 @@
 /** Functions for the date that a chart shows in each period. */
 import dayjs from 'dayjs';
 import {Constant} from '@/foundation/config/constant';
-import {PeriodType, type Period} from '@/foundation/enums/periodType';
+import {type Period, PeriodType} from '@/foundation/enums/periodType';
 import type {DateMode} from '@/ui/dialogs/dateColumns';
 
 /** The selected date of each period, in the time zone of the phone. `getDateInZone` converts the time of a plant. */
@@ -52,39 +52,39 @@ const datedPeriods: Partial<Record<Period, DatedPeriod>> = {
   },
 };
 
-export const notAfter = (date: Date, maxDate: Date): Date => (date > maxDate ? maxDate : date);
+export const limitToMaxDate = (date: Date, maxDate: Date): Date => (date > maxDate ? maxDate : date);
 
 /**
  * Returns the selected date of a period, or the latest date if none is selected. Returns undefined until the latest
  * date is known.
  */
-export function baseDate(period: Period, dates: PeriodDates): Date | undefined {
+export function getSelectedDate(period: Period, dates: PeriodDates): Date | undefined {
   const {maxDate} = dates;
   if (!maxDate) return undefined;
-  return notAfter(datedPeriods[period]?.getDate(dates) ?? maxDate, maxDate);
+  return limitToMaxDate(datedPeriods[period]?.getDate(dates) ?? maxDate, maxDate);
 }
 
 /** Returns the date for a period whose tab the user selects. */
-export const firstDate = (period: Period, dates: PeriodDates): Date =>
-  (datedPeriods[period] && baseDate(period, dates)) ?? new Date();
+export const getInitialDate = (period: Period, dates: PeriodDates): Date =>
+  (datedPeriods[period] && getSelectedDate(period, dates)) ?? new Date();
 
 /** Returns a text such as "2024-05-01", "2024-05" or "2024", or an empty text for all years. */
-export const dateName = (period: Period, date: Date): string => {
+export const formatPeriodDate = (period: Period, date: Date): string => {
   const pattern = datedPeriods[period]?.pattern;
   return pattern ? dayjs(date).format(pattern) : '';
 };
 
-export function periodLabel(
+export function getPeriodLabel(
   period: Period,
   date: Date | undefined,
   {totalDate, maxDate}: PeriodDates,
 ): string {
   if (!date || !maxDate) return Constant.NO_DATA_SHOW;
-  return dateName(period, date) || totalDate || `2020 - ${maxDate.getFullYear()}`;
+  return formatPeriodDate(period, date) || totalDate || `2020 - ${maxDate.getFullYear()}`;
 }
 
 /** Returns the previous date if `count` is -1, or the next one if it is 1. Returns undefined if there is none. */
-export function neighbourDate(
+export function getAdjacentDate(
   period: Period,
   date: Date | undefined,
   {maxDate}: PeriodDates,
@@ -93,12 +93,12 @@ export function neighbourDate(
   const datedPeriod = datedPeriods[period];
   if (!datedPeriod || !date || !maxDate) return undefined;
   if (count === 1 && !datedPeriod.hasNext(date, maxDate)) return undefined;
-  return notAfter(datedPeriod.step(date, count), maxDate);
+  return limitToMaxDate(datedPeriod.step(date, count), maxDate);
 }
 
-export const pickerMode = (period: Period): DateMode | undefined => datedPeriods[period]?.mode;
+export const getPickerMode = (period: Period): DateMode | undefined => datedPeriods[period]?.mode;
 
-export const dateParts = (date: Date): DateParts => ({
+export const getDateParts = (date: Date): DateParts => ({
   year: date.getFullYear(),
   month: date.getMonth() + 1,
   day: date.getDate(),

@@ -5,13 +5,13 @@ import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {showDatetimePickerDialog} from '@/ui/dialogs/DateTimePicker';
 import {
-  baseDate,
-  dateParts,
-  firstDate,
-  neighbourDate,
-  notAfter,
-  periodLabel,
-  pickerMode,
+  getSelectedDate,
+  getDateParts,
+  getInitialDate,
+  getAdjacentDate,
+  limitToMaxDate,
+  getPeriodLabel,
+  getPickerMode,
   type DateParts,
   type PeriodDates,
 } from './periodDates';
@@ -44,9 +44,9 @@ const tabs = [
 /** Provides the texts and press handlers of `PeriodBar`. The parent stores the selected period and its dates. */
 export function usePeriodBar(bar: PeriodBarProps) {
   const {originPeriodType: period, disableDataBar = false, onDateChange, onLatestStatusChanged} = bar;
-  const date = baseDate(period, bar);
-  const label = periodLabel(period, date, bar);
-  const checkIsLatest = (of: Period, at: Date | undefined) => !neighbourDate(of, at, bar, 1);
+  const date = getSelectedDate(period, bar);
+  const label = getPeriodLabel(period, date, bar);
+  const checkIsLatest = (of: Period, at: Date | undefined) => !getAdjacentDate(of, at, bar, 1);
   const isLatest = checkIsLatest(period, date);
 
   const reportLatest = useEffectEvent(() => date && onLatestStatusChanged?.({isLatest}));
@@ -55,10 +55,10 @@ export function usePeriodBar(bar: PeriodBarProps) {
   const change = (next: Period, nextDate: Date) => {
     if (disableDataBar) return;
     onLatestStatusChanged?.({isLatest: checkIsLatest(next, nextDate)});
-    onDateChange?.(next, dateParts(nextDate), nextDate);
+    onDateChange?.(next, getDateParts(nextDate), nextDate);
   };
   const createDateHandler = (neighbour: Date | undefined) => neighbour && (() => change(period, neighbour));
-  const mode = pickerMode(period);
+  const mode = getPickerMode(period);
 
   return {
     tabs: tabs
@@ -66,18 +66,18 @@ export function usePeriodBar(bar: PeriodBarProps) {
       .map(tab => ({
         period: tab.period,
         title: i18nt(tab.title),
-        isShown: tab.period === period,
-        onPress: () => tab.period !== period && change(tab.period, firstDate(tab.period, bar)),
+        isSelected: tab.period === period,
+        onPress: () => tab.period !== period && change(tab.period, getInitialDate(tab.period, bar)),
       })),
     label,
     /** This and the next handler are undefined if there is no such date. */
-    goBack: createDateHandler(neighbourDate(period, date, bar, -1)),
-    goOn: createDateHandler(neighbourDate(period, date, bar, 1)),
-    pickDate:
+    showPrevious: createDateHandler(getAdjacentDate(period, date, bar, -1)),
+    showNext: createDateHandler(getAdjacentDate(period, date, bar, 1)),
+    openDatePicker:
       mode && bar.maxDate && !disableDataBar
         ? () =>
             showDatetimePickerDialog(date, mode, picked =>
-              change(period, bar.maxDate ? notAfter(picked, bar.maxDate) : picked),
+              change(period, bar.maxDate ? limitToMaxDate(picked, bar.maxDate) : picked),
             )
         : undefined,
   };

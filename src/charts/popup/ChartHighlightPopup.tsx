@@ -1,12 +1,12 @@
-import {ScrollView, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
-import {spoken} from '@/foundation/i18n/spoken';
+import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {getHitSlop, HitSlopArea} from '@/ui/widgets/HitSlopArea';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {reachAround, TouchMargin} from '@/ui/widgets/TouchMargin';
 import type {ChartHighlightContent, PopupSide} from './highlightContent';
 
 type ChartHighlightPopupProps = {
@@ -35,12 +35,12 @@ export function ChartHighlightPopup({
         </SubText>
       </ScrollView>
       <SubTouchableOpacity
-        accessibilityLabel={spoken('close')}
+        accessibilityLabel={getAccessibilityLabel('close')}
         hitSlop={hitSlop}
         onPress={onClosePress}
         style={styles.close}
       >
-        <TouchMargin {...hitSlop} />
+        <HitSlopArea {...hitSlop} />
         <Icon name="remove" size={CLOSE_SIZE} color={ColorPalette.white} />
       </SubTouchableOpacity>
     </View>
@@ -48,7 +48,7 @@ export function ChartHighlightPopup({
 }
 
 const CLOSE_SIZE = scaleSize(16);
-const hitSlop = reachAround(CLOSE_SIZE);
+const hitSlop = getHitSlop(CLOSE_SIZE);
 
 const styles = StyleSheet.create({
   popup: {

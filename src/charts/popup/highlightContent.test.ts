@@ -1,7 +1,7 @@
 import type {ChartParameter, ChartTimeStamp} from '@/charts/data/chartData';
-import {PeriodType, type Period} from '@/foundation/enums/periodType';
+import {type Period, PeriodType} from '@/foundation/enums/periodType';
 import {VarType} from '@/foundation/units/units';
-import {readHighlight} from './highlightContent';
+import {parseHighlight} from './highlightContent';
 
 const {Day, Month, Year, Total} = PeriodType;
 /** 12:00 on 1 May 2024 in China, in epoch seconds. */
@@ -25,7 +25,7 @@ function parse(periodType: Period, timeStamp: ChartTimeStamp, values = {}, weath
   ];
   const chartData = {periodType, xAxisConfig: {datas, textColor: '', fontSize: 9, centerLabelEnabled: true}};
   const event = {nativeEvent: {highlight: {timeStamp, ...values}}};
-  return readHighlight(event, {chartData, parameterList, timezone: 'PRC'});
+  return parseHighlight(event, {chartData, parameterList, timezone: 'PRC'});
 }
 
 test.each<[string, Period, ChartTimeStamp, string, string | undefined]>([
@@ -75,6 +75,6 @@ test.each<[string, Period, ChartTimeStamp, ChartTimeStamp[], string]>([
 
 test('returns no popup content if the highlight has been removed', () => {
   const chart = {chartData: {}, parameterList: null};
-  expect(readHighlight({nativeEvent: {}}, chart)).toBeUndefined();
+  expect(parseHighlight({nativeEvent: {}}, chart)).toBeUndefined();
   expect(parse(Month, '')).toBeUndefined();
 });

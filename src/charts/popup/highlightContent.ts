@@ -1,9 +1,9 @@
+import {WEATHER_KEY} from '@/charts/data/buildWeatherSeries';
 import type {ChartData, ChartParameter, ChartTimeStamp} from '@/charts/data/chartData';
-import {WEATHER_KEY} from '@/charts/data/weather';
-import type {ChartHighlight, HighlightEvent} from '@/charts/views/chartView';
+import type {ChartHighlight, HighlightEvent} from '@/charts/views/chartViewProps';
 import {Constant} from '@/foundation/config/constant';
 import {PeriodType} from '@/foundation/enums/periodType';
-import {timeInZone} from '@/foundation/units/dateTime';
+import {formatInZone} from '@/foundation/units/dateTime';
 import {convert} from '@/foundation/units/units';
 
 export type ChartHighlightContent = {date: string; list: {title: string; value: string}[]};
@@ -21,7 +21,7 @@ export type HighlightedChart = {
 const {NO_DATA_SHOW, DATE_FOMRATER} = Constant;
 
 /** Returns the content and the side of the popup, or undefined if the highlight has been removed. */
-export function readHighlight(
+export function parseHighlight(
   event: HighlightEvent,
   {chartData, parameterList, timezone}: HighlightedChart,
 ): {content: ChartHighlightContent; side: PopupSide | undefined} | undefined {
@@ -30,7 +30,7 @@ export function readHighlight(
   if (!highlight || !timeStamp) return undefined;
 
   const isDay = chartData.periodType === PeriodType.Day;
-  const date = isDay ? timeInZone(timeStamp, timezone, DATE_FOMRATER.TIME) : String(timeStamp);
+  const date = isDay ? formatInZone(timeStamp, timezone, DATE_FOMRATER.TIME) : String(timeStamp);
   const weather = findWeatherName(timeStamp, chartData);
   const selected = (parameterList ?? []).filter(({isSelected}) => isSelected);
   return {

@@ -2,14 +2,14 @@ import {StyleSheet} from 'react-native';
 import Svg, {G, Path, Text} from 'react-native-svg';
 import type {ChartXAxisConfig} from '@/charts/data/chartData';
 import {ColorPalette} from '@/theme/palette';
-import type {Frame, Size} from './frame';
-import {labelFamily} from './labelFamily';
-import {weatherPaths} from './weatherPictures';
+import type {ChartLayout, Size} from './chartLayout';
+import {labelFontFamily} from './labelFontFamily';
+import {buildWeatherIconPaths} from './weatherIcons';
 import type {XAxis} from './xAxis';
 
 type AxesProps = {
   size: Size;
-  layout: Frame;
+  layout: ChartLayout;
   axis: XAxis;
   config: ChartXAxisConfig | undefined;
 };
@@ -32,7 +32,7 @@ export function Axes({size, layout, axis, config}: AxesProps) {
       <Path d={buildGridPath(true)} stroke={ColorPalette.textDescribeColor} strokeWidth={1} />
       <G
         fontSize={fontSize}
-        fontFamily={labelFamily}
+        fontFamily={labelFontFamily}
         fill={config?.textColor ?? ColorPalette.chartXAxisColor}
       >
         {buildTexts(layout, axis, size).map(({text, x, y, anchor}, index) => (
@@ -54,7 +54,11 @@ type PositionedText = {text: string | undefined; x: number; y: number; anchor: '
  * Returns the units above the grid, the values beside it, and the labels of the x axis below it. `y` is the baseline of
  * a text.
  */
-function buildTexts({left, right, bottom, lines, units, fontSize}: Frame, {labels}: XAxis, {width}: Size) {
+function buildTexts(
+  {left, right, bottom, lines, units, fontSize}: ChartLayout,
+  {labels}: XAxis,
+  {width}: Size,
+) {
   const middle = fontSize / 3;
   const texts: PositionedText[] = [
     {text: units.left, x: 0, y: fontSize, anchor: 'start'},
@@ -74,16 +78,20 @@ function buildTexts({left, right, bottom, lines, units, fontSize}: Frame, {label
 }
 
 /** Builds the row of weather icons. Icons that would overlap the previous one are left out. */
-function buildWeatherRow({bottom, fontSize}: Frame, {place}: XAxis, config: ChartXAxisConfig | undefined) {
+function buildWeatherRow(
+  {bottom, fontSize}: ChartLayout,
+  {getX}: XAxis,
+  config: ChartXAxisConfig | undefined,
+) {
   const {datas = [], iconSize = 0, iconMarginTop = 0} = config ?? {};
   let end = -Infinity;
   const row = datas
-    .map(({x, y}) => ({x: place(x), icon: String(y)}))
+    .map(({x, y}) => ({x: getX(x), icon: String(y)}))
     .sort((one, other) => one.x - other.x)
     .filter(({x}) => {
       if (x - iconSize / 2 < end) return false;
       end = x + iconSize / 2;
       return true;
     });
-  return weatherPaths(row, bottom + fontSize + MARGIN + iconMarginTop, iconSize);
+  return buildWeatherIconPaths(row, bottom + fontSize + MARGIN + iconMarginTop, iconSize);
 }

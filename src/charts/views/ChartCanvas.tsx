@@ -3,24 +3,24 @@ import {View, type LayoutChangeEvent} from 'react-native';
 import Svg from 'react-native-svg';
 import type {ChartSeries} from '@/charts/data/chartData';
 import {Axes} from './Axes';
-import type {ChartViewProps} from './chartView';
-import {frameOf, type Frame, type Size} from './frame';
+import {calculateChartLayout, type ChartLayout, type Size} from './chartLayout';
+import type {ChartViewProps} from './chartViewProps';
+import {getChartAccessibilityLabel} from './getChartAccessibilityLabel';
 import {GrowingLayer} from './GrowingLayer';
-import {Highlighting} from './Highlighting';
-import {spokenSeries} from './spokenSeries';
-import {stopFinder} from './stops';
-import type {AxisKind, XAxis} from './xAxis';
+import {HighlightLayer} from './HighlightLayer';
+import {createHighlightPositions} from './highlightPositions';
+import type {XAxisType, XAxis} from './xAxis';
 
 export type SeriesProps = {
   series: ChartSeries[];
   /** Only the series of this axis are drawn. */
   side: ChartSeries['axisDependency'];
-  frame: Frame;
+  layout: ChartLayout;
   axis: XAxis;
 };
 
 type ChartCanvasProps = ChartViewProps & {
-  axisKind: AxisKind;
+  xAxisType: XAxisType;
   Series: ComponentType<SeriesProps>;
 };
 
@@ -54,7 +54,7 @@ export function ChartCanvas(chart: ChartCanvasProps) {
       style={chart.style}
       accessible
       role="img"
-      aria-label={spokenSeries(series, chart.periodType, chart.timezone)}
+      aria-label={getChartAccessibilityLabel(series, chart.periodType, chart.timezone)}
       onLayout={updateSize}
     >
       {size && size.width > 0 && <ChartContent {...chart} series={series} size={size} />}
@@ -67,27 +67,32 @@ type ChartContentProps = ChartCanvasProps & {series: ChartSeries[]; size: Size};
 function ChartContent({
   series,
   size,
-  axisKind,
+  xAxisType,
   Series,
   leftAxisConfig,
   rightAxisConfig,
   xAxisConfig,
-  sideRoom,
+  minSideMargin,
   timezone,
   xScalable,
   defaultHighlightable,
   isHighlightShown,
   onHighlightChanged,
 }: ChartContentProps) {
-  const layout = frameOf({leftAxisConfig, rightAxisConfig, xAxisConfig}, size, axisKind.overhang, sideRoom);
-  const axis = axisKind.build(layout, series, xAxisConfig, timezone);
+  const layout = calculateChartLayout(
+    {leftAxisConfig, rightAxisConfig, xAxisConfig},
+    size,
+    xAxisType.getLabelOverhang,
+    minSideMargin,
+  );
+  const axis = xAxisType.build(layout, series, xAxisConfig, timezone);
   const content = (
     <>
       <Axes size={size} layout={layout} axis={axis} config={xAxisConfig} />
       {SIDES.filter(side => series.some(({axisDependency}) => axisDependency === side)).map(side => (
         <GrowingLayer key={side} base={layout.scales[side](0)} height={size.height}>
           <Svg {...size}>
-            <Series series={series} side={side} frame={layout} axis={axis} />
+            <Series series={series} side={side} layout={layout} axis={axis} />
           </Svg>
         </GrowingLayer>
       ))}
@@ -95,10 +100,10 @@ function ChartContent({
   );
   if (!onHighlightChanged) return content;
 
-  const positions = stopFinder(series, layout, axis);
+  const positions = createHighlightPositions(series, layout, axis);
   const highlighting = {xScalable, defaultHighlightable, isHighlightShown, onHighlightChanged};
   return (
-    <Highlighting
+    <HighlightLayer
       series={series}
       positions={positions}
       layout={layout}
@@ -106,6 +111,6 @@ function ChartContent({
       {...highlighting}
     >
       {content}
-    </Highlighting>
+    </HighlightLayer>
   );
 }

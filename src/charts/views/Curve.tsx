@@ -1,20 +1,20 @@
 import {useId} from 'react';
 import {Defs, LinearGradient, Path, Stop} from 'react-native-svg';
 import type {ChartSeries} from '@/charts/data/chartData';
-import {curveOf, type CurveKind} from './curves';
-import type {Place} from './linear';
+import {buildCurvePaths, type CurveOptions} from './curves';
+import type {Scale} from './linearScale';
 
 type CurveProps = Pick<ChartSeries, 'datas' | 'color'> &
-  CurveKind & {
-    placeX: Place;
-    placeY: Place;
+  CurveOptions & {
+    getX: Scale;
+    getY: Scale;
     hasGradient?: boolean;
   };
 
 /** Draws a series as a curve, optionally with a gradient between the curve and the line at 0. */
-export function Curve({datas, color, placeX, placeY, hasGradient = false, ...kind}: CurveProps) {
+export function Curve({datas, color, getX, getY, hasGradient = false, ...kind}: CurveProps) {
   const gradientId = useId();
-  const {line, area, dots} = curveOf(datas, placeX, placeY, kind);
+  const {line, area, dots} = buildCurvePaths(datas, getX, getY, kind);
   const stroke = {stroke: color, strokeLinecap: 'round', strokeLinejoin: 'round'} as const;
   return (
     <>

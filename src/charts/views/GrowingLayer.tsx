@@ -1,6 +1,6 @@
-import {useEffect, useState, type ReactNode} from 'react';
+import {type ReactNode, useEffect, useState} from 'react';
 import {Animated, StyleSheet} from 'react-native';
-import {glide} from '@/ui/motion';
+import {animateTo} from '@/ui/motion';
 
 type GrowingLayerProps = {
   /** The y position of the line at 0. */
@@ -12,7 +12,7 @@ type GrowingLayerProps = {
 /** Lets the bars or curves of a chart grow from the line at 0 when they are first drawn. */
 export function GrowingLayer({base, height, children}: GrowingLayerProps) {
   const [growth] = useState(() => new Animated.Value(0));
-  useEffect(() => glide(growth, 1), [growth]);
+  useEffect(() => animateTo(growth, 1), [growth]);
   // `scaleY` scales a view from its centre. The two translations let it grow from the line at 0 instead.
   const shift = base - height / 2;
   return (

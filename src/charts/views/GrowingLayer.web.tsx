@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, View, type ViewStyle} from 'react-native';
-import {DURATION, useMotionReduced} from '@/ui/motion';
+import {ANIMATION_DURATION, useReducedMotion} from '@/ui/motion';
 
 type GrowingLayerProps = {
   /** The y position of the line at 0. */
@@ -11,7 +11,7 @@ type GrowingLayerProps = {
 /** Lets the bars or curves of a chart grow from the line at 0 when they are first drawn, by a CSS animation. */
 export const GrowingLayer = ({base, children}: GrowingLayerProps) => (
   <View
-    style={[StyleSheet.absoluteFill, !useMotionReduced() && styles.growing, {transformOrigin: `0 ${base}px`}]}
+    style={[StyleSheet.absoluteFill, !useReducedMotion() && styles.growing, {transformOrigin: `0 ${base}px`}]}
   >
     {children}
   </View>
@@ -19,7 +19,7 @@ export const GrowingLayer = ({base, children}: GrowingLayerProps) => (
 
 const growth = {
   animationKeyframes: {from: {transform: 'scaleY(0)'}},
-  animationDuration: `${DURATION}ms`,
+  animationDuration: `${ANIMATION_DURATION}ms`,
   animationTimingFunction: 'ease-out',
 } as ViewStyle;
 const styles = StyleSheet.create({growing: growth});

@@ -8,18 +8,18 @@ const MOVE_THRESHOLD = 8;
 const LONG_PRESS_TIME = 200;
 
 /** Reports taps and horizontal drags on a chart. Vertical movements scroll the page. */
-export function TouchSurface({onFollow, onTap, leavesSwipes, children}: TouchSurfaceProps) {
+export function TouchSurface({onMove, onTap, isInPager, children}: TouchSurfaceProps) {
   const drag = Gesture.Pan()
     .maxPointers(1)
     .withTestId('drag')
-    .onStart(({x}) => onFollow(x))
-    .onUpdate(({x}) => onFollow(x))
+    .onStart(({x}) => onMove(x))
+    .onUpdate(({x}) => onMove(x))
     .runOnJS(true);
   const tap = Gesture.Tap()
     .withTestId('tap')
     .onEnd(({x}, isTap) => isTap && onTap(x))
     .runOnJS(true);
-  const dragOrLongPress = leavesSwipes
+  const dragOrLongPress = isInPager
     ? drag.activateAfterLongPress(LONG_PRESS_TIME)
     : drag.activeOffsetX([-MOVE_THRESHOLD, MOVE_THRESHOLD]).failOffsetY([-MOVE_THRESHOLD, MOVE_THRESHOLD]);
 

@@ -6,11 +6,11 @@ import type {TouchSurfaceProps} from './touchSurfaceProps';
 const MOVE_THRESHOLD = 8;
 
 /** Reports mouse movements, taps and horizontal drags on a chart. Vertical movements of a finger scroll the page. */
-export function TouchSurface({onFollow, onTap, onLeave, leavesSwipes, children}: TouchSurfaceProps) {
+export function TouchSurface({onMove, onTap, onMouseLeave, isInPager, children}: TouchSurfaceProps) {
   const surface = useRef<View>(null);
-  const follow = useEffectEvent(onFollow);
+  const follow = useEffectEvent(onMove);
   const tap = useEffectEvent(onTap);
-  const leave = useEffectEvent(onLeave);
+  const leave = useEffectEvent(onMouseLeave);
 
   useEffect(() => {
     const element = surface.current as unknown as HTMLElement;
@@ -44,7 +44,7 @@ export function TouchSurface({onFollow, onTap, onLeave, leavesSwipes, children}:
       'pointermove',
       event => {
         // If the chart is on a page that users can swipe, a horizontal movement changes the page.
-        if (!finger || event.pointerType === 'mouse' || leavesSwipes) return;
+        if (!finger || event.pointerType === 'mouse' || isInPager) return;
         const distanceX = Math.abs(event.clientX - finger.x);
         if (distanceX > MOVE_THRESHOLD && distanceX > Math.abs(event.clientY - finger.y))
           finger.isDragging = true;
@@ -62,10 +62,10 @@ export function TouchSurface({onFollow, onTap, onLeave, leavesSwipes, children}:
     );
     element.addEventListener('pointercancel', () => (finger = undefined), {signal});
     return () => abortController.abort();
-  }, [leavesSwipes]);
+  }, [isInPager]);
 
   return (
-    <View ref={surface} style={[StyleSheet.absoluteFill, leavesSwipes ? undefined : onlyVerticalScrolling]}>
+    <View ref={surface} style={[StyleSheet.absoluteFill, isInPager ? undefined : onlyVerticalScrolling]}>
       {children}
     </View>
   );

@@ -10,26 +10,26 @@ const CORNER_RADIUS = 2;
  * Returns the width of the bars in a group. `getOffset` returns the distance of a bar's left edge from the centre of
  * the group. If there are too many bars for the slot, they overlap.
  */
-export function groupBars(count: number, slotWidth: number) {
+export function getBarGroupLayout(count: number, slotWidth: number) {
   // The bars use 65 % of the slot. If they would be thinner than 3 points, they use up to 92 %.
   const availableWidth = slotWidth * Math.min(0.92, Math.max(0.65, (count * 2 * MIN_WIDTH) / slotWidth));
   const width = Math.min(MAX_WIDTH, Math.max(MIN_WIDTH, availableWidth / count));
   const step = Math.min(width, (availableWidth - width) / Math.max(1, count - 1));
   const groupWidth = width + step * (count - 1);
-  return {width, startOf: (index: number) => index * step - groupWidth / 2};
+  return {width, getOffset: (index: number) => index * step - groupWidth / 2};
 }
 
 /** Builds the SVG path for the bars of a series. Values that are 0 have no bar. */
-export function barsOf(
+export function buildBarsPath(
   points: ChartPoint[],
   width: number,
   getLeft: (x: number) => number,
-  placeY: (value: number) => number,
+  getY: (value: number) => number,
 ): string {
-  const base = placeY(0);
+  const base = getY(0);
   return points
     .filter(({y}) => Number.isFinite(y) && y !== 0)
-    .map(({x, y}) => buildBarPath(getLeft(x), base, width, placeY(Number(y)) - base))
+    .map(({x, y}) => buildBarPath(getLeft(x), base, width, getY(Number(y)) - base))
     .join('');
 }
 

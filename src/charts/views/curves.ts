@@ -1,6 +1,6 @@
 import {area, curveMonotoneX, line} from 'd3-shape';
 import type {ChartPoint} from '@/charts/data/chartData';
-import type {Place} from './linear';
+import type {Scale} from './linearScale';
 
 /** Curves with more points are not smoothed. */
 const MAX_SMOOTH_POINTS = 60;
@@ -12,27 +12,27 @@ const GAP_FACTOR = 2.5;
 
 type Reading = {x: number; y: number};
 
-export type CurveKind = {
+export type CurveOptions = {
   /** Draws a dot for each reading, and straight lines between the dots. */
   isDotted?: boolean;
 };
 
 /** Builds the SVG paths of a curve. It is interrupted where readings are missing. */
-export function curveOf(
+export function buildCurvePaths(
   points: ChartPoint[],
-  placeX: Place,
-  placeY: Place,
-  {isDotted = false}: CurveKind = {},
+  getX: Scale,
+  getY: Scale,
+  {isDotted = false}: CurveOptions = {},
 ) {
   const readings = points
     .filter(({y}) => Number.isFinite(y))
-    .map(({x, y}) => ({x: roundToTenth(placeX(x)), y: roundToTenth(placeY(Number(y)))}));
+    .map(({x, y}) => ({x: roundToTenth(getX(x)), y: roundToTenth(getY(Number(y)))}));
   const sections = splitAtGaps(readings);
   const {buildLine, buildArea} = isDotted || readings.length > MAX_SMOOTH_POINTS ? straight : smooth;
   return {
     line: sections.map(buildLine).join(''),
     /** The area between the curve and the line at 0. */
-    area: () => sections.map(section => buildArea(section, placeY(0))).join(''),
+    area: () => sections.map(section => buildArea(section, getY(0))).join(''),
     /**
      * The dots of all readings if `isDotted` is set. Otherwise only of readings between two gaps, which have no line.
      */

@@ -3,11 +3,11 @@ import type {ReactNode} from 'react';
 /** `x` is the distance from the left edge of the chart in points. */
 export type TouchSurfaceProps = {
   /** Called while a finger is dragged horizontally, or while the mouse moves over the chart. */
-  onFollow: (x: number) => void;
+  onMove: (x: number) => void;
   onTap: (x: number) => void;
   /** Called when the mouse leaves the chart. Phones never call it. */
-  onLeave: () => void;
+  onMouseLeave: () => void;
   /** True if the chart is on a page that users can swipe to the next one. A swipe is then not reported as a drag. */
-  leavesSwipes: boolean;
+  isInPager: boolean;
   children: ReactNode;
 };

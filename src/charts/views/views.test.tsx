@@ -6,10 +6,10 @@ import type {ChartData, ChartParameter} from '@/charts/data/chartData';
 import {processChartData} from '@/charts/data/processChartData';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {VarType, type ValueKind} from '@/foundation/units/units';
-import {barsOf, groupBars} from './bars';
-import {curveOf} from './curves';
-import {thinOut} from './labels';
-import {hoursAxis, slotsAxis} from './xAxis';
+import {buildBarsPath, getBarGroupLayout} from './bars';
+import {buildCurvePaths} from './curves';
+import {removeOverlappingLabels} from './labels';
+import {hourAxis, barGroupAxis} from './xAxis';
 
 const MIDNIGHT = Date.UTC(2024, 4, 1) / 1000;
 const createParameter = (key: string, unit: ValueKind): ChartParameter => ({
@@ -108,8 +108,8 @@ test.each<[string, ChartData, string]>([
 
 test('the x axis of a month labels each day even if the chart only shows the weather', () => {
   const datas = [1, 2, 3].map(x => ({x, y: 'Sunny', value: 'Sunny', timeStamp: `2024-05-0${x}`}));
-  const layout = {left: 0, right: 300, fontSize: 9} as Parameters<typeof slotsAxis.build>[0];
-  expect(slotsAxis.build(layout, [], {datas}).labels).toEqual([
+  const layout = {left: 0, right: 300, fontSize: 9} as Parameters<typeof barGroupAxis.build>[0];
+  expect(barGroupAxis.build(layout, [], {datas}).labels).toEqual([
     {text: '1', x: 50},
     {text: '2', x: 150},
     {text: '3', x: 250},
@@ -120,7 +120,7 @@ const identity = (value: number) => value;
 
 test('a curve is interrupted where readings are missing, and shows a single reading as a dot', () => {
   const points = [0, 5, 10, 20, 60, 100, 105].map(x => ({x, y: 1, value: 1, timeStamp: x}));
-  const {line, dots} = curveOf(points, identity, identity);
+  const {line, dots} = buildCurvePaths(points, identity, identity);
   expect(line.match(/M[\d.]+/g)).toEqual(['M0', 'M60', 'M100']);
   expect(dots).toBe('M60 1h0');
 });
@@ -142,17 +142,17 @@ test.each([
 ])(
   'a group of %i bars fits into a slot with a width of %i points, and each bar is visible',
   (count, slotWidth) => {
-    const {width, startOf} = groupBars(count, slotWidth);
+    const {width, getOffset} = getBarGroupLayout(count, slotWidth);
     expect(width).toBeGreaterThanOrEqual(1.5);
     expect(width).toBeLessThanOrEqual(18);
-    expect(startOf(0)).toBeGreaterThanOrEqual(-slotWidth / 2);
-    expect(startOf(count - 1) + width).toBeLessThanOrEqual(slotWidth / 2);
+    expect(getOffset(0)).toBeGreaterThanOrEqual(-slotWidth / 2);
+    expect(getOffset(count - 1) + width).toBeLessThanOrEqual(slotWidth / 2);
   },
 );
 
 test('very small positive and negative values have a visible bar, and the value 0 has none', () => {
   const points = [0.001, -0.001, 0].map((y, x) => ({x, y, value: y, timeStamp: x}));
-  const bars = barsOf(points, 4, identity, value => 100 - value)
+  const bars = buildBarsPath(points, 4, identity, value => 100 - value)
     .split('z')
     .filter(Boolean);
   expect(bars.map(bar => /q0 (-?\d)/.exec(bar)?.[1])).toEqual(['-1', '1']);
@@ -160,10 +160,14 @@ test('very small positive and negative values have a visible bar, and the value 
 
 test('removes labels of the x axis that would overlap', () => {
   const anHourIsMissing = [0, 10, 20, 20, 30, 40].map(x => ({text: String(x), x}));
-  expect(thinOut(anHourIsMissing, 0, Infinity, [1, 2, 3]).map(({text}) => text)).toEqual(['0', '20', '30']);
+  expect(removeOverlappingLabels(anHourIsMissing, 0, Infinity, [1, 2, 3]).map(({text}) => text)).toEqual([
+    '0',
+    '20',
+    '30',
+  ]);
 
   const labels = Array.from({length: 31}, (_, index) => ({text: String(index + 1), x: index * 8}));
-  const kept = thinOut(labels, 9, 15);
+  const kept = removeOverlappingLabels(labels, 9, 15);
   expect(kept.map(({text}) => text)).toEqual(['1', '4', '7', '10', '13', '16', '19', '22', '25', '28', '31']);
 });
 
@@ -177,8 +181,8 @@ test.each([
     ...series,
     datas: [{x: 0, y: 1, value: 1, timeStamp: midnight}],
   }));
-  const layout = {left: 0, right: length * 10, fontSize: 9} as Parameters<typeof hoursAxis.build>[0];
-  const {labels} = hoursAxis.build(layout, chart, undefined, 'Europe/Berlin');
+  const layout = {left: 0, right: length * 10, fontSize: 9} as Parameters<typeof hourAxis.build>[0];
+  const {labels} = hourAxis.build(layout, chart, undefined, 'Europe/Berlin');
   expect(labels.find(({text}) => text === '12:00')?.x).toBeCloseTo(hoursToNoon * 10);
   expect(labels.at(-1)).toEqual({text: '24:00', x: length * 10});
 });

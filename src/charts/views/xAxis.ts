@@ -4,24 +4,24 @@
  */
 import {scaleBand} from 'd3-scale';
 import type {ChartSeries, ChartXAxisConfig} from '@/charts/data/chartData';
-import {createDayClock} from '@/foundation/units/zoneDays';
-import type {Frame} from './frame';
-import {textWidth, thinOut, type Label} from './labels';
-import {linear, type Place} from './linear';
+import {createHourConverter} from '@/foundation/units/zoneDays';
+import type {ChartLayout} from './chartLayout';
+import {type AxisLabel, estimateTextWidth, removeOverlappingLabels} from './labels';
+import {createLinearScale, type Scale} from './linearScale';
 
 export type XAxis = {
   /** Converts the x value of a point to its position. In a bar chart, this is the centre of the group. */
-  place: Place;
-  labels: Label[];
+  getX: Scale;
+  labels: AxisLabel[];
   /** The width of a slot in points, or 0 in a line chart. */
   slotWidth: number;
 };
 
-export type AxisKind = {
+export type XAxisType = {
   /** Returns how far the first and the last label extend beyond the axis. */
-  overhang: (fontSize: number) => number;
+  getLabelOverhang: (fontSize: number) => number;
   build: (
-    layout: Frame,
+    layout: ChartLayout,
     series: ChartSeries[],
     config: Partial<ChartXAxisConfig> | undefined,
     timezone?: string | null,
@@ -32,34 +32,42 @@ const HOURS = Array.from({length: 25}, (_, hour) => hour);
 /** The possible distances between two labels. They are divisors of 24, so that 24:00 always has a label. */
 const HOUR_STEPS = [1, 2, 3, 4, 6, 12, 24];
 
-export const hoursAxis: AxisKind = {
-  overhang: fontSize => textWidth('00:00', fontSize) / 2,
+export const hourAxis: XAxisType = {
+  getLabelOverhang: fontSize => estimateTextWidth('00:00', fontSize) / 2,
   build: ({left, right, fontSize}, series, config, timezone) => {
     const point = series.find(({datas}) => datas.length > 0)?.datas[0];
     const dayStart = typeof point?.timeStamp === 'number' ? point.timeStamp - point.x : 0;
-    const secondsAt = createDayClock(dayStart, timezone);
-    const place = linear([0, secondsAt(24)], [left, right]);
+    const secondsAt = createHourConverter(dayStart, timezone);
+    const getX = createLinearScale([0, secondsAt(24)], [left, right]);
     const labels = HOURS.map(hour => ({
       text: `${String(hour).padStart(2, '0')}:00`,
-      x: place(secondsAt(hour)),
+      x: getX(secondsAt(hour)),
     }));
-    return {place, labels: thinOut(labels, fontSize, config?.labelCount, HOUR_STEPS), slotWidth: 0};
+    return {
+      getX,
+      labels: removeOverlappingLabels(labels, fontSize, config?.labelCount, HOUR_STEPS),
+      slotWidth: 0,
+    };
   },
 };
 
-export const slotsAxis: AxisKind = {
-  overhang: fontSize => textWidth('00', fontSize) / 2,
+export const barGroupAxis: XAxisType = {
+  getLabelOverhang: fontSize => estimateTextWidth('00', fontSize) / 2,
   build: ({left, right, fontSize}, series, config) => {
     // Include the weather, because a chart may contain nothing else.
     const points = [...series, {datas: config?.datas ?? []}].flatMap(({datas}) => datas);
     const slots = [...new Set(points.map(({x}) => x))].sort((one, other) => one - other);
     const scale = scaleBand(slots, [left, right]);
-    const place = (x: number) => (scale(x) ?? left) + scale.bandwidth() / 2;
+    const getX = (x: number) => (scale(x) ?? left) + scale.bandwidth() / 2;
     const texts = config?.intervalList;
     const labels = slots
-      .map((x, index) => ({text: texts?.[index] ?? String(x), x: place(x)}))
+      .map((x, index) => ({text: texts?.[index] ?? String(x), x: getX(x)}))
       // If consecutive slots have the same label, show only the first one.
       .filter(({text}, index) => !texts || text !== texts[index - 1]);
-    return {place, labels: thinOut(labels, fontSize, config?.labelCount), slotWidth: scale.bandwidth()};
+    return {
+      getX,
+      labels: removeOverlappingLabels(labels, fontSize, config?.labelCount),
+      slotWidth: scale.bandwidth(),
+    };
   },
 };

@@ -2,7 +2,7 @@ import * as positioning from 'expo-location';
 import {Constant} from '@/foundation/config/constant';
 import {getWholeToken, saveToken} from '@/foundation/storage/tokens';
 import {REQUEST_LOCATION, REQUEST_LOCATION_ADDRESS, REQUEST_SEARCH_LOCATION} from '@/store/actionTypes';
-import {serve, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 import {locationEffects} from './locationEffects';
 
 // The timers of the loading overlay would outlive the tests.
@@ -40,10 +40,10 @@ describe('the position of the phone', () => {
     ['is valid on the equator', [0, 9.45], 'GA', [0, 9.45], 2],
   ])('%s', async (_, [latitude = 0, longitude = 0], country, shown, local) => {
     setPhonePosition(latitude, longitude);
-    const requests = serve(country ? {searchAreaDetailsByLatlon: createAreas(country)} : {});
-    const store = startStore(locationEffects);
+    const requests = mockResponses(country ? {searchAreaDetailsByLatlon: createAreas(country)} : {});
+    const store = createTestStore(locationEffects);
 
-    const [ok, location] = await store.ask(REQUEST_LOCATION);
+    const [ok, location] = await store.dispatchAndWait(REQUEST_LOCATION);
 
     expect(requests[0]?.address).toContain(`latitude=${latitude}&longitude=${longitude}&lan=en`);
     expect(ok).toBe(true);
@@ -60,24 +60,26 @@ describe('the position of the phone', () => {
   });
 
   test('is deleted from the state if the user has revoked the permission', async () => {
-    serve({searchAreaDetailsByLatlon: createAreas('FR')});
-    const store = startStore(locationEffects);
+    mockResponses({searchAreaDetailsByLatlon: createAreas('FR')});
+    const store = createTestStore(locationEffects);
     setPhonePosition(48.8566, 2.3522);
-    await store.ask(REQUEST_LOCATION);
+    await store.dispatchAndWait(REQUEST_LOCATION);
     setPhonePosition(48.8566, 2.3522, false);
 
-    expect(await store.ask(REQUEST_LOCATION)).toEqual([false, {local: 2}]);
+    expect(await store.dispatchAndWait(REQUEST_LOCATION)).toEqual([false, {local: 2}]);
     expect(store.getState().location).toMatchObject({locateStatus: 'LOCATE_IDLE', countryCode: null});
     expect(store.getState().location.latitude).toBeUndefined();
   });
 
   test('is sent unconverted to find its address', async () => {
     setPhonePosition(39.9042, 116.4074);
-    const requests = serve({
+    const requests = mockResponses({
       searchAreaDetailsByLatlon: createAreas('CN'),
       '/v3/geocode/regeo': {regeocode: {formatted_address: 'Dongcheng'}},
     });
-    const [, location] = await startStore(locationEffects).ask(REQUEST_LOCATION, {isNeedAddress: true});
+    const [, location] = await createTestStore(locationEffects).dispatchAndWait(REQUEST_LOCATION, {
+      isNeedAddress: true,
+    });
     expect(location).toMatchObject({address: 'Dongcheng'});
     expect(requests[1]?.address).toContain('location=116.4074%2C39.9042');
   });
@@ -85,7 +87,11 @@ describe('the position of the phone', () => {
 
 describe('the place search', () => {
   const search = (payload: object) =>
-    startStore(locationEffects).ask(REQUEST_SEARCH_LOCATION, {keywords: 'a/b?c&d', ...payload}, 'callback');
+    createTestStore(locationEffects).dispatchAndWait(
+      REQUEST_SEARCH_LOCATION,
+      {keywords: 'a/b?c&d', ...payload},
+      'callback',
+    );
 
   test.each([
     [
@@ -112,30 +118,33 @@ describe('the place search', () => {
     ],
     ['AMap, and returns an empty list if there are no results', {}, '/v3/place/text', {status: '0'}, []],
   ])('uses %s', async (_, payload, address, response, results) => {
-    const requests = serve({'': response});
+    const requests = mockResponses({'': response});
     expect(await search(payload)).toEqual([true, results]);
     expect(requests[0]?.address).toContain(address);
   });
 
   test('finds nothing if the map service refuses the key, and the user stays signed in', async () => {
     await saveToken({token_type: 'Bearer', access_token: 'mine'});
-    const requests = serve({'': 401});
+    const requests = mockResponses({'': 401});
     expect(await search({})).toEqual([true, []]);
     expect(requests[0]?.options.headers).not.toHaveProperty('Authorization');
     expect(await getWholeToken()).toBe('Bearer mine');
   });
 
   test('fails if the map service does not respond, and so does the address search', async () => {
-    serve({});
+    mockResponses({});
     expect(await search({})).toEqual([false, []]);
     const place = {latitude: 48.8, longitude: 2.3, isInChina: false};
-    const store = startStore(locationEffects);
-    expect(await store.ask(REQUEST_LOCATION_ADDRESS, place, 'callback')).toEqual([false, undefined]);
+    const store = createTestStore(locationEffects);
+    expect(await store.dispatchAndWait(REQUEST_LOCATION_ADDRESS, place, 'callback')).toEqual([
+      false,
+      undefined,
+    ]);
   });
 
   test('finds nothing and sends no request without a key for the map service', async () => {
     const key = jest.replaceProperty(Constant.MAP.AMAP, 'SERACH_KEY', '');
-    const requests = serve({});
+    const requests = mockResponses({});
     expect(await search({})).toEqual([true, []]);
     expect(requests).toEqual([]);
     key.restore();

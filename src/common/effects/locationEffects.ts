@@ -1,6 +1,6 @@
 /** Determines the location of the phone, and whether it is in mainland China. */
 import {checkLocationPermission, requestPermission, type Permission} from '@/common/phone/permissions';
-import {isSystemPositioning, wrapperedLocation} from '@/common/phone/positionFix';
+import {usesSystemLocation, wrapperedLocation} from '@/common/phone/phonePosition';
 import {getAreaInfoByLatLon} from '@/common/services/regionService';
 import {Constant} from '@/foundation/config/constant';
 import {LocationStateType} from '@/foundation/enums';
@@ -12,7 +12,7 @@ import {
   parseLocalByLanguage,
 } from '@/foundation/location/locality';
 import {hasPosition, type Position} from '@/foundation/location/position';
-import type {NativeFix} from '@/foundation/platform/nativeModules';
+import type {NativePosition} from '@/foundation/platform/nativeModules';
 import type {Action} from '@/store/action';
 import {
   REQUEST_LOCATION,
@@ -24,16 +24,16 @@ import {
   UPDATE_LOCATING_STATUS,
   UPDATE_LOCATION,
 } from '@/store/actionTypes';
-import {withLoading} from '@/store/effects/loading';
 import {call, put} from '@/store/effects/saga';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import {isiOS} from '@/theme/screen';
-import type {FromScreen} from './answer';
 import {requestLocationAddress, requestLocationSearch, type FoundAddress} from './location/mapSearch';
+import type {WithCallback} from './results';
 
 /** The location of the phone. In mainland China, its coordinates are those of Chinese maps (GCJ-02). */
-export type LocateResponse = NativeFix;
+export type LocateResponse = NativePosition;
 
-type LocationRequest = ErrorHandlers & FromScreen<LocateResponse> & {isNeedAddress?: boolean};
+type LocationRequest = ErrorHandlers & WithCallback<LocateResponse> & {isNeedAddress?: boolean};
 
 const {LOCATE_IDLE, LOCATING, LOCATE_SUCCESS} = LocationStateType;
 
@@ -44,13 +44,13 @@ export function* requestLocation(
 
   yield* put({type: RESET_LOCATION});
   yield* put({type: UPDATE_LOCATING_STATUS, payload: {locateStatus: LOCATING}});
-  const position = yield* withLoading(isShowLoading, findPosition);
+  const position = yield* withLoadingOverlay(isShowLoading, findPosition);
   const locateStatus = position ? LOCATE_SUCCESS : LOCATE_IDLE;
   yield* put({type: UPDATE_LOCATING_STATUS, payload: {locateStatus}});
 
   const locateResponse: LocateResponse = {...position};
   locateResponse.local = (position && (yield* findLocality(position, handlers))) || parseLocalByLanguage();
-  if (position && isSystemPositioning() && locateResponse.local === Constant.LOCAL.MAINLAND.key) {
+  if (position && usesSystemLocation() && locateResponse.local === Constant.LOCAL.MAINLAND.key) {
     const shifted = transformLocation2AMap(position.latitude, position.longitude);
     locateResponse.latitude = shifted.latitude || position.latitude;
     locateResponse.longitude = shifted.longitude || position.longitude;
@@ -64,7 +64,7 @@ export function* requestLocation(
   return {locateResponse, locateStatus};
 }
 
-type PhonePosition = NativeFix & Position;
+type PhonePosition = NativePosition & Position;
 
 /** Returns undefined without the permission of the user, and never requests it. */
 function* findPosition() {
@@ -84,7 +84,7 @@ const AREA_TIMEOUT = 10_000;
 
 /** Returns 1 in mainland China, 2 abroad, and undefined if the country of the position is unknown. */
 function* findLocality(position: PhonePosition, handlers: ErrorHandlers) {
-  if (position.local && !isSystemPositioning()) return position.local;
+  if (position.local && !usesSystemLocation()) return position.local;
 
   const {latitude, longitude} = position;
   const request = {...handlers, latitude, longitude, timeout: AREA_TIMEOUT};

@@ -1,6 +1,6 @@
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {toastHostRef} from '@/foundation/holders/toastHost';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {
   REQUEST_CURRENT_REGION_INFO,
@@ -8,8 +8,8 @@ import {
   REQUEST_LOCATION_REGION_4_IP,
   UPDATE_DATA_CENTER,
 } from '@/store/actionTypes';
-import {serve, settle, startStore} from '@/testing/testStore';
-import {countryOf, linkAreaChain} from './region/areaChain';
+import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
+import {findCountry, linkAreaChain} from './region/areaChain';
 import {regionEffects} from './regionEffects';
 import {StartAction} from './startAction';
 
@@ -28,7 +28,7 @@ const responsesInGermany = {
     {id: 7, code: 'DE', level: 1},
   ],
 };
-type AppStore = ReturnType<typeof startStore>;
+type AppStore = ReturnType<typeof createTestStore>;
 const toast = {show: jest.fn()};
 beforeEach(() => {
   toast.show.mockClear();
@@ -37,11 +37,11 @@ beforeEach(() => {
 
 describe('detecting the country at start-up', () => {
   const detect = async (responses: Record<string, unknown>, doMeanwhile = (_: AppStore) => {}) => {
-    serve(responses);
-    const store = startStore(regionEffects);
-    store.dispatch({type: 'EFFECT/GET_COUNTRY_CODE', payload: silently});
+    mockResponses(responses);
+    const store = createTestStore(regionEffects);
+    store.dispatch({type: 'EFFECT/GET_COUNTRY_CODE', payload: withoutErrorMessages});
     doMeanwhile(store);
-    await settle();
+    await waitForPromises();
     const {countryCodeInfo, regionInfo} = store.getState().start;
     return {prefix: countryCodeInfo.phonePrefix, region: regionInfo?.code};
   };
@@ -73,9 +73,9 @@ describe('detecting the country at start-up', () => {
   });
 
   test('hides the calling code of an earlier detection until it has ended', () => {
-    const store = startStore(regionEffects);
+    const store = createTestStore(regionEffects);
     store.dispatch({type: 'saveCountryCodeInfo', payload: china});
-    store.dispatch({type: 'EFFECT/GET_COUNTRY_CODE', payload: silently});
+    store.dispatch({type: 'EFFECT/GET_COUNTRY_CODE', payload: withoutErrorMessages});
     expect(store.getState().start.countryCodeInfo).toEqual({});
   });
 
@@ -90,23 +90,29 @@ test.each([
   ['the country in which the phone is', responsesInGermany, germany, true],
   ['China if there is no connection', {}, china, false],
 ])('emits the calling code of %s', async (_, responses, expected, isFound) => {
-  serve(responses);
+  mockResponses(responses);
   const event = new Promise(resolve => appEventEmitter.once(REQUEST_LOCATION_PHONEPREFIX, resolve));
-  startStore(regionEffects).dispatch({type: REQUEST_LOCATION_PHONEPREFIX, payload: silently});
+  createTestStore(regionEffects).dispatch({
+    type: REQUEST_LOCATION_PHONEPREFIX,
+    payload: withoutErrorMessages,
+  });
   expect(await event).toEqual({phonePrefixBean: expect.objectContaining(expected), isFound});
 });
 
 test('the region defaults to China without a connection, but only for users of the Chinese data centre', async () => {
-  const store = startStore(regionEffects);
+  const store = createTestStore(regionEffects);
 
-  serve({...responsesInGermany, searchAreaListByLevel: 500});
-  expect(await store.ask(REQUEST_LOCATION_REGION_4_IP)).toEqual([true, {code: 'DE'}]);
+  mockResponses({...responsesInGermany, searchAreaListByLevel: 500});
+  expect(await store.dispatchAndWait(REQUEST_LOCATION_REGION_4_IP)).toEqual([true, {code: 'DE'}]);
   expect(store.getState().start.local).toBe(2);
 
-  serve({});
-  expect(await store.ask(REQUEST_LOCATION_REGION_4_IP, silently)).toEqual([false, undefined]);
+  mockResponses({});
+  expect(await store.dispatchAndWait(REQUEST_LOCATION_REGION_4_IP, withoutErrorMessages)).toEqual([
+    false,
+    undefined,
+  ]);
   store.dispatch({type: UPDATE_DATA_CENTER, payload: {userArea: {key: 'CHINA'}}});
-  const [ok, region] = await store.ask(REQUEST_LOCATION_REGION_4_IP, silently);
+  const [ok, region] = await store.dispatchAndWait(REQUEST_LOCATION_REGION_4_IP, withoutErrorMessages);
   expect([ok, region]).toEqual([true, expect.objectContaining({id: '44', code: 'CN'})]);
   expect(store.getState().region.region).toEqual(region);
 });
@@ -120,8 +126,8 @@ test.each([
   ['is abroad if the country code is another one', {code: 'FR'}, [true, {code: 'FR', isInChina: false}]],
   ['has no known country after a refusal, and sees no error message', 400, [false]],
 ])('the user %s', async (_, response, expected) => {
-  serve({getCountryCode: response});
-  expect(await startStore(regionEffects).ask(REQUEST_CURRENT_REGION_INFO)).toEqual(expected);
+  mockResponses({getCountryCode: response});
+  expect(await createTestStore(regionEffects).dispatchAndWait(REQUEST_CURRENT_REGION_INFO)).toEqual(expected);
   expect(toast.show).not.toHaveBeenCalled();
 });
 
@@ -131,6 +137,6 @@ test('areas in any order, with numbers or texts as IDs, are linked from the coun
   const areas = [area('900', '30', 3), area(30, 4, 2), area(4, 0, 1)];
 
   expect(linkAreaChain(areas)).toMatchObject({id: 4, child: {id: 30, child: {id: '900'}}});
-  expect(countryOf(areas)?.code).toBe('A4');
+  expect(findCountry(areas)?.code).toBe('A4');
   expect(linkAreaChain(areas.slice(0, 2))).toBeUndefined();
 });

@@ -24,10 +24,10 @@ import {
   UPDATE_COMMON,
   UPDATE_REGION,
 } from '@/store/actionTypes';
-import {withLoading} from '@/store/effects/loading';
 import {all, call, put, select} from '@/store/effects/saga';
-import {dataOf, type FromScreen, type GoNext} from './answer';
-import {countryOf, linkAreaChain} from './region/areaChain';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
+import {findCountry, linkAreaChain} from './region/areaChain';
+import {getDefaultCountry} from './region/defaultCountry';
 import {requestRegionInLocationByGPS, requestRegionInLocationByIp} from './region/regionSearch';
 import {
   getCountryCodeInfo,
@@ -37,7 +37,7 @@ import {
   getNationCode,
   getRegion4NationCode,
 } from './region/startUpDetection';
-import {usualCountry} from './region/usualCountry';
+import {getData, type ResultCallback, type WithCallback} from './results';
 
 type RegionRequest = ErrorHandlers & {useIp?: boolean; isReLocateIp?: boolean};
 
@@ -47,11 +47,11 @@ const configuredSearch = {
   isReLocateIp: Constant.LOCATION.IS_RELOCATE_IP,
 };
 
-type CountryListRequest = ErrorHandlers & {goNextCallback?: GoNext<AreaInfo[]>};
+type CountryListRequest = ErrorHandlers & {goNextCallback?: ResultCallback<AreaInfo[]>};
 
 export function* getCountryList({payload = {}}: Action<CountryListRequest | undefined>) {
   const {goNextCallback, ...handlers} = payload;
-  const list = dataOf(yield* call(getAreaListByLevel, {...handlers, level: 1}));
+  const list = getData(yield* call(getAreaListByLevel, {...handlers, level: 1}));
   if (list) yield* put({type: 'saveCountryList', payload: list});
   goNextCallback?.(list !== undefined, list);
 }
@@ -60,7 +60,7 @@ export function* getAllCountryList({
   payload = {},
 }: Action<(CountryListRequest & {keyword?: string}) | undefined>) {
   const {goNextCallback, ...search} = payload;
-  const list = dataOf(yield* call(getAllAreaList, search));
+  const list = getData(yield* call(getAllAreaList, search));
   if (list) yield* put({type: 'saveCountryList', payload: list});
   goNextCallback?.(list !== undefined, list);
 }
@@ -79,17 +79,17 @@ export function* requestRegionInLocation({payload = {}}: Action<RegionRequest | 
     return areas;
   }
   const country = yield* call(requestRegionInLocationByIp, {isReLocateIp, ...(useIp && handlers)});
-  yield* saveCountry(country ?? (yield* select(usualCountry)));
+  yield* saveCountry(country ?? (yield* select(getDefaultCountry)));
   return country;
 }
 
 export function* requestRegionInLocation4Ip({
   payload = {},
-}: Action<(RegionRequest & FromScreen<Country>) | undefined>) {
+}: Action<(RegionRequest & WithCallback<Country>) | undefined>) {
   const {goNextCallback, isShowLoading, ...request} = payload;
 
-  const country = yield* withLoading(isShowLoading, function* () {
-    const found = (yield* call(requestRegionInLocationByIp, request)) ?? (yield* select(usualCountry));
+  const country = yield* withLoadingOverlay(isShowLoading, function* () {
+    const found = (yield* call(requestRegionInLocationByIp, request)) ?? (yield* select(getDefaultCountry));
     yield* saveCountry(found);
     return found;
   });
@@ -103,12 +103,12 @@ function* saveCountry(country: Country | undefined) {
 
 export function* requestLocationCountryLocal({
   payload = {},
-}: Action<(ErrorHandlers & {goNextCallback?: GoNext<number | string>}) | undefined>) {
+}: Action<(ErrorHandlers & {goNextCallback?: ResultCallback<number | string>}) | undefined>) {
   const {goNextCallback, ...handlers} = payload;
   const search = {type: REQUEST_LOCATION_REGION, payload: {...handlers, ...configuredSearch}};
   const found = yield* call(requestRegionInLocation, search);
 
-  if (found) goNextCallback?.(true, parseLocalByCountryCode(countryOf(found)?.code));
+  if (found) goNextCallback?.(true, parseLocalByCountryCode(findCountry(found)?.code));
   else goNextCallback?.(false, '');
 }
 
@@ -119,7 +119,7 @@ export function* requestLocationPhonePrefix({payload}: Action<ErrorHandlers | un
     found: call(requestRegionInLocation, search),
     prefixes: call(requestPhonePrefix, {type: REQUEST_PHONEPREFIXS, payload}),
   });
-  const code = countryOf(found)?.code;
+  const code = findCountry(found)?.code;
   const known = prefixes?.find(bean => bean.countryCode === code);
   const phonePrefixBean = known ?? getDefaultPhoneAreaCode();
 
@@ -130,9 +130,9 @@ export function* requestLocationPhonePrefix({payload}: Action<ErrorHandlers | un
 /** Loads the calling codes of all countries. Listeners and the callback receive undefined if that fails. */
 export function* requestPhonePrefix({
   payload = {},
-}: Action<(ErrorHandlers & {goNextCallback?: GoNext<PhonePrefixBean[]>}) | undefined>) {
+}: Action<(ErrorHandlers & {goNextCallback?: ResultCallback<PhonePrefixBean[]>}) | undefined>) {
   const {goNextCallback, ...handlers} = payload;
-  const found = dataOf(yield* call(getPhoneAreaCodeList, handlers));
+  const found = getData(yield* call(getPhoneAreaCodeList, handlers));
   // An empty list must not replace the stored one.
   const phonePrefixs = found?.length ? found : undefined;
   if (phonePrefixs) yield* put({type: UPDATE_COMMON, payload: {phonePrefixs}});
@@ -142,23 +142,23 @@ export function* requestPhonePrefix({
   return phonePrefixs;
 }
 
-type AreaRequest = Parameters<typeof getAreaInfoByLatLon>[0] & FromScreen<AreaInfo[]>;
+type AreaRequest = Parameters<typeof getAreaInfoByLatLon>[0] & WithCallback<AreaInfo[]>;
 
 export function* requestRegionByLatLng({payload}: Action<AreaRequest>) {
   const {goNextCallback, isShowLoading, ...position} = payload;
-  const areas = yield* withLoading(isShowLoading, function* () {
-    return dataOf(yield* call(getAreaInfoByLatLon, position));
+  const areas = yield* withLoadingOverlay(isShowLoading, function* () {
+    return getData(yield* call(getAreaInfoByLatLon, position));
   });
   goNextCallback?.(areas !== undefined, areas ?? []);
 }
 
 export function* requestCurrentRegionInfo({
   payload = {},
-}: Action<FromScreen<{code: string; isInChina: boolean}> | undefined>) {
+}: Action<WithCallback<{code: string; isInChina: boolean}> | undefined>) {
   const {goNextCallback, isShowLoading} = payload;
-  const country = yield* withLoading(isShowLoading, function* () {
+  const country = yield* withLoadingOverlay(isShowLoading, function* () {
     // The caller can continue without the country, so only a lost connection causes a message.
-    return dataOf(yield* call(getCountryCode, {errorHandler: () => true}));
+    return getData(yield* call(getCountryCode, {errorHandler: () => true}));
   });
 
   if (country) goNextCallback?.(true, {...country, isInChina: isRegionInChinaByCode(country.code)});

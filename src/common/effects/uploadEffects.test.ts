@@ -1,6 +1,6 @@
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {UPLOAD_GATEWAY_CONFIG_LOG} from '@/store/actionTypes';
-import {serve, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 import {uploadEffects} from './uploadEffects';
 
 const show = jest.fn();
@@ -15,8 +15,10 @@ test.each([
   ['fails with a message if `isShowError` is true', 400, true, false, 1],
 ])('uploading the log of Wi-Fi configurations %s', async (_, response, isShowError, ok, messages) => {
   const logs = [{id: 1, step: 'connect'}];
-  const requests = serve({'/backyard-s/wifi/config/add-log': response});
-  expect(await startStore(uploadEffects).ask(UPLOAD_GATEWAY_CONFIG_LOG, {logs, isShowError})).toEqual([ok]);
+  const requests = mockResponses({'/backyard-s/wifi/config/add-log': response});
+  expect(
+    await createTestStore(uploadEffects).dispatchAndWait(UPLOAD_GATEWAY_CONFIG_LOG, {logs, isShowError}),
+  ).toEqual([ok]);
   expect(requests[0]?.options.body).toBe(JSON.stringify(logs));
   expect(show).toHaveBeenCalledTimes(messages);
 });

@@ -1,26 +1,26 @@
 /** Uploads images and the log of Wi-Fi configurations. */
 import {
-  uploadImage,
-  uploadWifiConfigLog,
   type PictureFile,
   type StoredPicture,
+  uploadImage,
+  uploadWifiConfigLog,
   type WifiConfigLog,
 } from '@/common/services/uploadService';
-import {silently, unlessSignInEnded} from '@/foundation/http/silently';
+import {withoutErrorMessages, withoutErrorMessagesExcept401} from '@/foundation/http/withoutErrorMessages';
 import type {Action} from '@/store/action';
 import {REQUEST_UPLOAD_IMAGE, UPLOAD_GATEWAY_CONFIG_LOG} from '@/store/actionTypes';
-import {withLoading} from '@/store/effects/loading';
 import {call} from '@/store/effects/saga';
-import type {FromScreen, GoNext} from './answer';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
+import type {ResultCallback, WithCallback} from './results';
 
-type ImageUpload = PictureFile & FromScreen<StoredPicture>;
-type LogUpload = {logs: WifiConfigLog[]; isShowError?: boolean; goNextCallback?: GoNext};
+type ImageUpload = PictureFile & WithCallback<StoredPicture>;
+type LogUpload = {logs: WifiConfigLog[]; isShowError?: boolean; goNextCallback?: ResultCallback};
 
 /** Shows no error messages, because the screen shows its own. Status 401 still ends the session. */
 export function* requestUploadImage({payload}: Action<ImageUpload>) {
   const {isShowLoading, goNextCallback, ...picture} = payload;
-  const {status = false, data} = yield* withLoading(isShowLoading, () =>
-    call(uploadImage, picture, unlessSignInEnded()),
+  const {status = false, data} = yield* withLoadingOverlay(isShowLoading, () =>
+    call(uploadImage, picture, withoutErrorMessagesExcept401()),
   );
   goNextCallback?.(status, data);
 }
@@ -28,7 +28,9 @@ export function* requestUploadImage({payload}: Action<ImageUpload>) {
 /** The caller deletes the records from the phone if the callback receives `true`. */
 export function* saveWifiConfigLog({payload}: Action<LogUpload>) {
   const {logs, isShowError = false, goNextCallback} = payload;
-  const handlers = isShowError ? {fetchErrorHandler: silently.fetchErrorHandler} : silently;
+  const handlers = isShowError
+    ? {fetchErrorHandler: withoutErrorMessages.fetchErrorHandler}
+    : withoutErrorMessages;
   const {status = false} = yield* call(uploadWifiConfigLog, logs, handlers);
   goNextCallback?.(status);
 }

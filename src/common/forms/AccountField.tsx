@@ -1,12 +1,12 @@
 import type {Navigation} from '@/common/navigation/rootStack';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
-import type {RefusedField} from '@/ui/useRefusal';
+import type {FieldErrorProps} from '@/ui/useFieldErrors';
+import type {AccountInput} from './accountInput';
 import {EmailField} from './EmailField';
 import {PhoneField} from './PhoneField';
-import type {TypedAccount} from './typedAccount';
 
-type AccountFieldProps = RefusedField & {
-  account: Omit<TypedAccount, 'phonePrefix'>;
+type AccountFieldProps = FieldErrorProps & {
+  account: Omit<AccountInput, 'phonePrefix'>;
   emailTitle: string;
   country: Partial<PhonePrefixBean>;
   isCodeAlone?: boolean;

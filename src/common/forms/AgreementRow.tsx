@@ -4,11 +4,11 @@ import {ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
-import {QuickTouchable} from '@/ui/widgets/quickTouch';
-import {reachAround, TouchMargin} from '@/ui/widgets/TouchMargin';
+import {getHitSlop, HitSlopArea} from '@/ui/widgets/HitSlopArea';
+import {UnthrottledTouchable} from '@/ui/widgets/unthrottledTouchables';
 
 const BOX_SIZE = scaleSize(14);
-const hitSlop = reachAround(BOX_SIZE);
+const hitSlop = getHitSlop(BOX_SIZE);
 
 type AgreementRowProps = {
   isChecked: boolean;
@@ -21,7 +21,7 @@ type AgreementRowProps = {
 /** A checkbox for an agreement, with the text that the user agrees to. */
 export const AgreementRow = ({isChecked, label, onPress, children}: AgreementRowProps) => (
   <View style={styles.row}>
-    <QuickTouchable
+    <UnthrottledTouchable
       accessibilityRole="checkbox"
       aria-checked={isChecked}
       accessibilityLabel={label}
@@ -29,13 +29,13 @@ export const AgreementRow = ({isChecked, label, onPress, children}: AgreementRow
       onPress={onPress}
       style={styles.box}
     >
-      <TouchMargin {...hitSlop} />
+      <HitSlopArea {...hitSlop} />
       <Icon
         name={isChecked ? 'frame-agree' : 'frame-disagree'}
         size={BOX_SIZE}
         color={ThemePalette.themeColor}
       />
-    </QuickTouchable>
+    </UnthrottledTouchable>
     <View style={styles.text}>{children}</View>
   </View>
 );

@@ -1,8 +1,8 @@
 import {i18nt} from '@/foundation/i18n/i18n';
-import type {RefusedField} from '@/ui/useRefusal';
-import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
+import type {FieldErrorProps} from '@/ui/useFieldErrors';
+import {formFieldDefaults, TitleInputField} from '@/ui/widgets/TitleInputField';
 
-type EmailFieldProps = Partial<RefusedField> & {
+type EmailFieldProps = Partial<FieldErrorProps> & {
   title: string;
   placeholder?: string;
   mustInput?: boolean;
@@ -11,5 +11,5 @@ type EmailFieldProps = Partial<RefusedField> & {
 };
 
 export const EmailField = ({placeholder = i18nt('registry_8'), ...field}: EmailFieldProps) => (
-  <TitleInputField {...formField} {...field} placeholder={placeholder} autoComplete="email" />
+  <TitleInputField {...formFieldDefaults} {...field} placeholder={placeholder} autoComplete="email" />
 );

@@ -1,24 +1,24 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {CommonStyles} from '@/theme/commonStyles';
 import {spacing} from '@/theme/spacing';
-import {FrozenArea} from '@/ui/widgets/FrozenArea';
+import {DisabledArea} from '@/ui/widgets/DisabledArea';
 
 type FormPageProps = {
   children: ReactNode;
   /** True while the form is being saved. */
-  isFrozen?: boolean;
+  isDisabled?: boolean;
 };
 
 /** A page with form fields below one another. The focused field stays visible above the keyboard. */
-export const FormPage = ({children, isFrozen = false}: FormPageProps) => (
+export const FormPage = ({children, isDisabled = false}: FormPageProps) => (
   <KeyboardAwareScroll style={CommonStyles.containerWhite} contentContainerStyle={styles.content}>
-    <LightStatusBar />
-    <FrozenArea isFrozen={isFrozen} style={styles.fields}>
+    <ThemedStatusBar />
+    <DisabledArea isDisabled={isDisabled} style={styles.fields}>
       {children}
-    </FrozenArea>
+    </DisabledArea>
   </KeyboardAwareScroll>
 );
 

@@ -1,9 +1,9 @@
 import {Constant} from '@/foundation/config/constant';
 import {interpolate} from '@/foundation/i18n/i18n';
-import type {RefusedField} from '@/ui/useRefusal';
-import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
+import type {FieldErrorProps} from '@/ui/useFieldErrors';
+import {formFieldDefaults, TitleInputField} from '@/ui/widgets/TitleInputField';
 
-type NewPasswordFieldProps = RefusedField & {
+type NewPasswordFieldProps = FieldErrorProps & {
   title: string;
   /** The password rules, with "XX" for the minimum length. */
   rule: string;
@@ -15,10 +15,10 @@ type NewPasswordFieldProps = RefusedField & {
 /** A form field for a new password. Its placeholder explains the password rules, and screen readers read them. */
 export const NewPasswordField = ({rule, ...field}: NewPasswordFieldProps) => (
   <TitleInputField
-    {...formField}
+    {...formFieldDefaults}
     {...field}
     placeholder={interpolate(rule, Constant.PASSWROD.LENGTH_MIN_NEW)}
-    isHintSpoken
+    announcesPlaceholder
     secureTextEntry
     autoComplete="new-password"
   />

@@ -1,24 +1,24 @@
 import type {MessageKey} from '@/catalogue';
-import {PostType, usePostBack, type PostBack, type PostTypeValue} from '@/common/navigation/postBack';
+import {type PostBack, PostType, type PostTypeValue, usePostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import type {BusinessCategoryEntry, BusinessTypeEntry} from '@/foundation/enums/business';
-import {firstAndCount} from '@/foundation/i18n/firstAndCount';
+import {formatFirstAndCount} from '@/foundation/i18n/formatFirstAndCount';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import type {OrganizationName} from '@/store/slices/mine';
 import {PickerField} from './PickerField';
-import {useRegionNotice} from './useRegionNotice';
+import {useUnsupportedRegionNotice} from './useUnsupportedRegionNotice';
 
-export type OrganisationChoices = {
+export type OrganisationFieldValues = {
   type: BusinessTypeEntry;
   nameList: OrganizationName[];
   area: AreaInfo;
   category: BusinessCategoryEntry;
 };
-type Field = keyof OrganisationChoices;
+type Field = keyof OrganisationFieldValues;
 
 /** Values that have not been loaded or selected yet are missing. */
-type CurrentValues = Partial<Omit<OrganisationChoices, 'area'>> & {area?: Partial<AreaInfo> | null};
+type CurrentValues = Partial<Omit<OrganisationFieldValues, 'area'>> & {area?: Partial<AreaInfo> | null};
 
 type FieldRow = {
   name: Field;
@@ -35,7 +35,7 @@ const fields: FieldRow[] = [
     name: 'nameList',
     title: 'plant170',
     getValue: ({nameList: [first, ...others] = []}) =>
-      first && firstAndCount('regbusinessinputpage_11', first.name, others.length + 1),
+      first && formatFirstAndCount('regbusinessinputpage_11', first.name, others.length + 1),
     hint: 'regbusinessinputpage_5',
     page: 'BusinessNameEditPage',
     pageTitle: 'regbusinessinputpage_13',
@@ -70,7 +70,7 @@ const getFieldName = ({type}: PostBack) =>
 
 type OrganisationFieldsProps = Pick<ScreenProps<{post?: object} | undefined>, 'navigation' | 'route'> & {
   organisation: CurrentValues;
-  onChoose: (choice: Partial<OrganisationChoices>) => void;
+  onSelect: (choice: Partial<OrganisationFieldValues>) => void;
   categoryTitle?: MessageKey;
   /** Shown instead of a missing value. By default, the field shows what to select. */
   emptyText?: string;
@@ -88,16 +88,16 @@ export function OrganisationFields({
   navigation,
   route,
   organisation,
-  onChoose,
+  onSelect,
   categoryTitle,
   emptyText,
   mandatory = [],
   isChecked = false,
 }: OrganisationFieldsProps) {
-  useRegionNotice(organisation.area, 'create_business_area_tips');
+  useUnsupportedRegionNotice(organisation.area, 'create_business_area_tips');
   usePostBack(route as {params?: {post?: PostBack}}, post => {
     const name = getFieldName(post);
-    if (name && post.curParams) onChoose({[name]: post.curParams});
+    if (name && post.curParams) onSelect({[name]: post.curParams});
   });
 
   return fields.map(({name, title, getValue, hint, page, pageTitle, post}) => {
@@ -110,7 +110,7 @@ export function OrganisationFields({
         mustInput={isMandatory}
         value={value}
         placeholder={emptyText ?? i18nt(hint)}
-        isRefused={isChecked && isMandatory && !value}
+        isInvalid={isChecked && isMandatory && !value}
         onPress={() =>
           navigation.push(page, {type: post, curParams: organisation[name] as any, name: i18nt(pageTitle)})
         }

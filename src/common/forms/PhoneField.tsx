@@ -1,11 +1,11 @@
 import type {Navigation} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
-import type {RefusedField} from '@/ui/useRefusal';
-import {CountryChip} from '@/ui/widgets/CountryChip';
-import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
+import type {FieldErrorProps} from '@/ui/useFieldErrors';
+import {CountryCodeButton} from '@/ui/widgets/CountryCodeButton';
+import {formFieldDefaults, TitleInputField} from '@/ui/widgets/TitleInputField';
 
-type PhoneFieldProps = Partial<RefusedField> & {
+type PhoneFieldProps = Partial<FieldErrorProps> & {
   placeholder?: string;
   mustInput?: boolean;
   /** An empty object until the country has been detected or selected. */
@@ -26,13 +26,13 @@ export const PhoneField = ({
   ...field
 }: PhoneFieldProps) => (
   <TitleInputField
-    {...formField}
+    {...formFieldDefaults}
     {...field}
     title={i18nt('plant_detail259')}
     placeholder={placeholder}
     keyboardType="number-pad"
     leftItem={
-      <CountryChip
+      <CountryCodeButton
         country={country}
         isCodeAlone={isCodeAlone}
         onPress={() => navigation.push('PhoneAreaCodeListPage', country)}

@@ -1,22 +1,22 @@
 import type {Ref} from 'react';
 import {ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {breakable} from '@/foundation/text/breakable';
+import {allowLineBreaks} from '@/foundation/text/allowLineBreaks';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
-import {FieldTitle, type FieldLook} from '@/ui/widgets/FieldTitle';
+import {FieldTitle, type CommonFieldProps} from '@/ui/widgets/FieldTitle';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-export type PickerFieldProps = FieldLook & {
+export type PickerFieldProps = CommonFieldProps & {
   ref?: Ref<View>;
   value?: string;
   /** Shown while there is no value. */
   placeholder?: string;
   /** True if the value is missing or invalid. */
-  isRefused?: boolean;
+  isInvalid?: boolean;
   /** True while the value is loading. The user can select another one in the meantime. */
   isBusy?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -28,7 +28,7 @@ export function PickerField({
   ref,
   value,
   placeholder = i18nt('regbusinessinputpage_3'),
-  isRefused = false,
+  isInvalid = false,
   isBusy = false,
   hasLine = true,
   style,
@@ -49,11 +49,11 @@ export function PickerField({
           styles.row,
           {marginHorizontal: title.mustInputWidth},
           !hasLine && styles.withoutLine,
-          isRefused && styles.refused,
+          isInvalid && styles.refused,
         ]}
       >
-        <SubText t15 color={isRefused ? ColorPalette.textAlertColor : color} style={styles.value}>
-          {breakable(shown)}
+        <SubText t15 color={isInvalid ? ColorPalette.textAlertColor : color} style={styles.value}>
+          {allowLineBreaks(shown)}
         </SubText>
         {isBusy ? (
           <ActivityIndicator size={ARROW_SIZE} color={ThemePalette.themeColor} />
@@ -61,7 +61,7 @@ export function PickerField({
           <Icon
             name="arrow-into"
             size={ARROW_SIZE}
-            color={isRefused ? ColorPalette.textAlertColor : ColorPalette.fC9CACA}
+            color={isInvalid ? ColorPalette.textAlertColor : ColorPalette.fC9CACA}
           />
         )}
       </SubTouchableOpacity>

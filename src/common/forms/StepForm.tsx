@@ -15,7 +15,7 @@ export type StepFormProps = {
 
 /** One step of a flow with several pages: form fields, and a button that continues with the next step. */
 export const StepForm = ({children, nextTitle, isNextActive, isSaving = false, onNext}: StepFormProps) => (
-  <FormPage isFrozen={isSaving}>
+  <FormPage isDisabled={isSaving}>
     {children}
     <ActiveButton
       title={nextTitle}

@@ -2,10 +2,10 @@ import type {ComponentProps} from 'react';
 import {VerifyCodeButton} from '@/common/verification/VerifyCodeButton';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
-import type {RefusedField} from '@/ui/useRefusal';
-import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
+import type {FieldErrorProps} from '@/ui/useFieldErrors';
+import {formFieldDefaults, TitleInputField} from '@/ui/widgets/TitleInputField';
 
-type VerifyCodeFieldProps = Partial<RefusedField> &
+type VerifyCodeFieldProps = Partial<FieldErrorProps> &
   Omit<ComponentProps<typeof VerifyCodeButton>, 'onCodeKnown'> & {
     title: string;
     placeholder?: string;
@@ -33,7 +33,7 @@ export const VerifyCodeField = ({
   ...button
 }: VerifyCodeFieldProps) => (
   <TitleInputField
-    {...formField}
+    {...formFieldDefaults}
     ref={ref}
     fault={fault}
     title={title}

@@ -7,7 +7,7 @@ export type NameRow = OrganizationName & {
 };
 
 /** Returns one text field for each supported language, the current language first. A missing name is an empty text. */
-export const nameRows = (names: readonly OrganizationName[] = []): NameRow[] =>
+export const createNameRows = (names: readonly OrganizationName[] = []): NameRow[] =>
   getSupportedLanguageListByLocal().map(({code, desc}) => {
     const language = changeLanguageCode4API(code);
     const name = names.find(known => known.language === language)?.name ?? '';
@@ -15,5 +15,5 @@ export const nameRows = (names: readonly OrganizationName[] = []): NameRow[] =>
   });
 
 /** Returns the names as the service expects them: without empty ones. */
-export const namesIn = (rows: readonly NameRow[]): OrganizationName[] =>
+export const getEnteredNames = (rows: readonly NameRow[]): OrganizationName[] =>
   rows.filter(({name}) => name.trim() !== '').map(({language, name}) => ({language, name}));

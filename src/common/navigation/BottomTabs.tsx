@@ -1,13 +1,13 @@
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
-import {useIsFocused, type ParamListBase} from '@react-navigation/native';
+import {type ParamListBase, useIsFocused} from '@react-navigation/native';
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
-import {useAreaFocus} from '@/ui/dialogs/useAreaFocus';
+import {useFocusScope} from '@/ui/dialogs/useFocusScope';
 import {TapShield} from '@/ui/feedback/TapShield';
 import type {IconName} from '@/ui/icons/Icon';
-import {HasBarBelow} from '@/ui/lists/PageEnd';
-import {ScreenBoundary} from './ScreenBoundary';
+import {HasBottomBarContext} from '@/ui/lists/BottomInset';
+import {ScreenErrorBoundary} from './ScreenErrorBoundary';
 import {TabBar} from './TabBar';
 
 const Tab = createBottomTabNavigator<ParamListBase>();
@@ -16,7 +16,7 @@ export type BottomTab = {
   screen: () => (props: any) => ReactNode;
   title: MessageKey;
   icon: IconName;
-  chosenIcon: IconName;
+  selectedIcon: IconName;
 };
 
 type BottomTabsProps = {
@@ -35,9 +35,9 @@ export function BottomTabs({tabs, initialRouteName}: BottomTabsProps) {
       initialRouteName={initialRouteName}
       screenLayout={({navigation, children}) => (
         <TabArea>
-          <HasBarBelow value={hasBar}>
-            <ScreenBoundary navigation={navigation}>{children}</ScreenBoundary>
-          </HasBarBelow>
+          <HasBottomBarContext value={hasBar}>
+            <ScreenErrorBoundary navigation={navigation}>{children}</ScreenErrorBoundary>
+          </HasBottomBarContext>
         </TabArea>
       )}
       screenOptions={{headerShown: false}}
@@ -52,7 +52,7 @@ export function BottomTabs({tabs, initialRouteName}: BottomTabsProps) {
 /** Makes the content of inactive tabs unreachable for the keyboard and for screen readers. */
 function TabArea({children}: {children: ReactNode}) {
   const isActive = useIsFocused();
-  const area = useAreaFocus(!isActive, false);
+  const area = useFocusScope(!isActive, false);
   return (
     <View ref={area} style={styles.area}>
       {children}

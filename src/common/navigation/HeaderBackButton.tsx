@@ -1,7 +1,7 @@
-import {useNavigation, useRoute, type RouteProp} from '@react-navigation/native';
+import {type RouteProp, useNavigation, useRoute} from '@react-navigation/native';
 import {StyleSheet} from 'react-native';
-import {spoken} from '@/foundation/i18n/spoken';
-import {returnTo} from '@/foundation/platform/navigation';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
+import {openOrReturnTo} from '@/foundation/platform/navigation';
 import type {RouteName} from '@/foundation/platform/routes';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette} from '@/theme/palette';
@@ -19,7 +19,7 @@ type Props = {
    * Returns to the previous screen instead of the `backTo` screen of the route. For screens that use `backTo` only to
    * pass their result to it.
    */
-  isOneStep?: boolean;
+  ignoresBackTo?: boolean;
 };
 
 /** The button in the header that returns to the previous screen. Shows an arrow, or `title`, such as "Cancel". */
@@ -27,20 +27,20 @@ export function HeaderBackButton({
   title,
   backButtonColor = ColorPalette.backButtonColor,
   onBack,
-  isOneStep = false,
+  ignoresBackTo = false,
 }: Props) {
   const navigation = useNavigation<Navigation>();
   const {params} = useRoute<RouteProp<Record<string, {backTo?: RouteName} | undefined>>>();
 
   const goBack = () => {
     onBack?.();
-    if (params?.backTo && !isOneStep) returnTo(navigation, params.backTo);
+    if (params?.backTo && !ignoresBackTo) openOrReturnTo(navigation, params.backTo);
     else if (navigation.canGoBack()) navigation.goBack();
   };
 
   return (
     <SubTouchableOpacity
-      accessibilityLabel={title ?? spoken('back')}
+      accessibilityLabel={title ?? getAccessibilityLabel('back')}
       onPress={goBack}
       style={[styles.button, !title && styles.arrow]}
     >

@@ -4,7 +4,7 @@ import {StatusBar, StyleSheet, View} from 'react-native';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
-import {SpokenHeading} from '@/ui/text/SpokenHeading';
+import {ScreenReaderHeading} from '@/ui/text/ScreenReaderHeading';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {HeaderBackButton} from './HeaderBackButton';
@@ -18,7 +18,7 @@ type HeaderBarProps = {
   /** Called before the screen closes. */
   onBack?: () => void;
   /** See `HeaderBackButton`. */
-  isOneStep?: boolean;
+  ignoresBackTo?: boolean;
   right?: ReactNode;
   /** Replaces the visible title, for example by a search bar. Screen readers still read out `title`. */
   children?: ReactNode;
@@ -33,7 +33,7 @@ export function HeaderBar({
   isWhite = false,
   hasBackButton = true,
   onBack,
-  isOneStep,
+  ignoresBackTo,
   right,
   children,
 }: HeaderBarProps) {
@@ -57,11 +57,13 @@ export function HeaderBar({
         barStyle={isWhite ? 'dark-content' : 'light-content'}
       />
       <View style={!children && styles.side}>
-        {hasBackButton && <HeaderBackButton backButtonColor={color} onBack={onBack} isOneStep={isOneStep} />}
+        {hasBackButton && (
+          <HeaderBackButton backButtonColor={color} onBack={onBack} ignoresBackTo={ignoresBackTo} />
+        )}
       </View>
       {children ? (
         <View style={styles.middle}>
-          {title && <SpokenHeading>{title}</SpokenHeading>}
+          {title && <ScreenReaderHeading>{title}</ScreenReaderHeading>}
           {children}
         </View>
       ) : (

@@ -8,7 +8,7 @@ import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
-import {QuickPressable} from '@/ui/widgets/quickTouch';
+import {UnthrottledPressable} from '@/ui/widgets/unthrottledTouchables';
 import type {BottomTab} from './BottomTabs';
 
 type TabBarProps = BottomTabBarProps & {tabs: readonly BottomTab[]};
@@ -17,12 +17,12 @@ export function TabBar({tabs, state, navigation}: TabBarProps) {
   const {bottom} = useInsets();
   return (
     <View role="tablist" style={[styles.bar, {height: BAR_HEIGHT + bottom, paddingBottom: bottom}]}>
-      {tabs.map(({title, icon, chosenIcon}, index) => {
+      {tabs.map(({title, icon, selectedIcon}, index) => {
         const isChosen = index === state.index;
         const color = isChosen ? ThemePalette.themeColor : ColorPalette.f6B6B6B;
         const {name, params} = state.routes[index]!;
         return (
-          <QuickPressable
+          <UnthrottledPressable
             key={name}
             // The screen reader of an iPhone does not announce a tab as something that can be pressed.
             role={isiOS() ? 'button' : 'tab'}
@@ -31,11 +31,11 @@ export function TabBar({tabs, state, navigation}: TabBarProps) {
             onPress={() => navigation.dispatch({...CommonActions.navigate(name, params), target: state.key})}
             style={styles.tab}
           >
-            <Icon name={isChosen ? chosenIcon : icon} size={ICON_SIZE} color={color} style={styles.icon} />
+            <Icon name={isChosen ? selectedIcon : icon} size={ICON_SIZE} color={color} style={styles.icon} />
             <SubText numberOfLines={1} color={color} style={styles.title}>
               {i18nt(title)}
             </SubText>
-          </QuickPressable>
+          </UnthrottledPressable>
         );
       })}
     </View>

@@ -2,7 +2,7 @@
 import {HeaderBackground, HeaderTitle} from '@react-navigation/elements';
 import {Header, type StackHeaderProps, type StackNavigationOptions} from '@react-navigation/stack';
 import {StyleSheet} from 'react-native';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {isiOS} from '@/theme/screen';
@@ -13,7 +13,10 @@ const titleStyle = {fontSize: LabelFont.font17.fontSize, fontWeight: 'bold', tex
 
 /** The header of React Navigation. Without buttons on the right, the title can use the space up to the edge. */
 const PageHeader = ({options, ...header}: StackHeaderProps) => (
-  <Header {...header} options={options.headerRight ? options : {...options, ...roomAtRight(spacing.s16)}} />
+  <Header
+    {...header}
+    options={options.headerRight ? options : {...options, ...reserveHeaderRight(spacing.s16)}}
+  />
 );
 
 /** A white title on the theme colour, with a back button. */
@@ -29,8 +32,8 @@ export const themedHeader: StackNavigationOptions = {
   // The title can use all space between the buttons, and is centred if there is enough.
   headerTitleContainerStyle: {flexShrink: 1, maxWidth: '100%', marginHorizontal: 0},
   headerLeft: () => <HeaderBackButton backButtonColor={ColorPalette.white} />,
-  ...roomAtLeft(spacing.s16 + touchTarget),
-  ...roomAtRight(touchTarget),
+  ...reserveHeaderLeft(spacing.s16 + touchTarget),
+  ...reserveHeaderRight(touchTarget),
   headerStyle: bar(ThemePalette.themeColor, ThemePalette.themeColor),
   gestureEnabled: true,
   animation: isiOS() ? 'default' : 'none',
@@ -42,11 +45,11 @@ export const borderedHeader: StackNavigationOptions = {
 };
 
 /** For screens without a header. Only on iPhones, the user can close them with a swipe. */
-export const headless: StackNavigationOptions = {headerShown: false, gestureEnabled: isiOS()};
+export const hiddenHeader: StackNavigationOptions = {headerShown: false, gestureEnabled: isiOS()};
 
 /** The back button returns to the previous screen, even if the route has a `backTo` screen for the result. */
-export const oneStepBack: StackNavigationOptions = {
-  headerLeft: () => <HeaderBackButton isOneStep backButtonColor={ColorPalette.white} />,
+export const headerIgnoringBackTo: StackNavigationOptions = {
+  headerLeft: () => <HeaderBackButton ignoresBackTo backButtonColor={ColorPalette.white} />,
 };
 
 export const whiteHeader: StackNavigationOptions = {
@@ -54,7 +57,7 @@ export const whiteHeader: StackNavigationOptions = {
   headerStyle: bar(ThemePalette.white, ThemePalette.white),
   headerBackground: ({style}) => (
     <>
-      <LightStatusBar color={ColorPalette.white} />
+      <ThemedStatusBar color={ColorPalette.white} />
       <HeaderBackground style={style} />
     </>
   ),
@@ -62,11 +65,11 @@ export const whiteHeader: StackNavigationOptions = {
 };
 
 /** Reserves space on the left of the title for a button of this width, including its margins. */
-export function roomAtLeft(width: number): StackNavigationOptions {
+export function reserveHeaderLeft(width: number): StackNavigationOptions {
   return {headerLeftContainerStyle: {flexShrink: 0, minWidth: width}};
 }
 
-export function roomAtRight(width: number): StackNavigationOptions {
+export function reserveHeaderRight(width: number): StackNavigationOptions {
   return {headerRightContainerStyle: {flexShrink: 0, minWidth: width}};
 }
 

@@ -3,7 +3,7 @@ import {CommonActions, type NavigationState, type PartialState} from '@react-nav
 import {useEffect, useEffectEvent} from 'react';
 import {previousRouteNameRef} from '@/foundation/holders/navigation';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
-import {getRootStateByRoot, returnTo} from '@/foundation/platform/navigation';
+import {getRootStateByRoot, openOrReturnTo} from '@/foundation/platform/navigation';
 import type {Navigation} from './rootStack';
 
 /** Identifies what is selected. The opener passes a `type` to the picker, which returns it with the selection. */
@@ -54,14 +54,14 @@ export function postBack(navigation: PickerNavigation, post: object): void {
   const state = getRootStateByRoot();
   const below = state?.routes[state.index - 1];
   const opener = below ? getActiveRouteName(below) : previousRouteNameRef.current;
-  if (opener) returnTo(navigation, opener, {post});
+  if (opener) openOrReturnTo(navigation, opener, {post});
 }
 
 /**
  * Passes the selection to the screen below the picker, which stays open. A picker with multiple selection calls this
  * after each change, so that nothing is lost however the user leaves it.
  */
-export function postBelow(
+export function postWithoutClosing(
   navigation: Pick<Navigation, 'dispatch'>,
   picker: {key: string},
   post: PostBack,

@@ -1,5 +1,5 @@
 import {StackActions} from '@react-navigation/native';
-import type {Opening, RouteName} from '@/foundation/platform/routes';
+import type {ParamsArgument, RouteName} from '@/foundation/platform/routes';
 import type {Navigation} from './rootStack';
 
 /** Replaces this page by another one, unless the user has left it in the meantime. */
@@ -7,7 +7,7 @@ export function replacePage<Name extends RouteName>(
   navigation: Navigation,
   {key}: {key: string},
   name: Name,
-  ...[params]: Opening<Name>
+  ...[params]: ParamsArgument<Name>
 ): void {
   const {key: target, routes} = navigation.getState();
   if (routes.some(route => route.key === key)) {

@@ -3,14 +3,14 @@ import {createStackNavigator, type StackNavigationOptions} from '@react-navigati
 import type {ParamListBase} from '@react-navigation/native';
 import type {ReactNode} from 'react';
 import type {KnownScreen} from '@/foundation/holders/navigation';
-import type {Opening, RouteName} from '@/foundation/platform/routes';
+import type {ParamsArgument, RouteName} from '@/foundation/platform/routes';
 
 export const RootStack = createStackNavigator<ParamListBase>();
 
 /** The part of React Navigation's `navigation` object that the screens use. */
 export type Navigation = {
   /** Opens a screen, even if one of that name is already open. */
-  push<Name extends RouteName>(name: Name, ...params: Opening<Name>): void;
+  push<Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>): void;
   /** Only for `navigateByMerge`, which checks the types of the parameters. */
   navigate(name: RouteName, params?: object, options?: {merge?: boolean; pop?: boolean}): void;
   goBack(): void;
@@ -37,7 +37,7 @@ type Options = StackNavigationOptions | ((screen: {route: any; navigation: any})
 export type RouteTable = Record<string, KnownScreen & {screen: () => Screen; options?: Options}>;
 
 /** The parameters of each route in a table. */
-export type ParamsOf<Table> = {
+export type RouteParams<Table> = {
   [Name in keyof Table]: Table[Name] extends {screen: () => infer Component}
     ? Component extends (props: infer Props) => any
       ? Props extends {route: {params: infer Params}}
@@ -47,7 +47,7 @@ export type ParamsOf<Table> = {
     : never;
 };
 
-export const screensOf = (table: RouteTable) =>
+export const createScreens = (table: RouteTable) =>
   Object.entries(table).map(([name, {screen, options}]) => (
     <RootStack.Screen key={name} name={name} getComponent={screen} options={options} />
   ));

@@ -82,7 +82,7 @@ export function ActionSheet<Option extends ActionSheetOption>({
   );
 
   return (
-    <ModalFrame place="bottom" label={title} onPressVeil={cancel} onBackKey={cancel}>
+    <ModalFrame placement="bottom" label={title} onPressBackdrop={cancel} onBackKey={cancel}>
       <View style={[styles.sheet, {paddingBottom: bottom}]}>
         {!!title && (
           <SubText t16 color={ColorPalette.textContentColor} style={styles.title}>

@@ -2,11 +2,11 @@ import {Linking} from 'react-native';
 import {deployment} from '@/foundation/config/deployment';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {hasWebScheme} from '@/foundation/text/links';
+import {hasHttpScheme} from '@/foundation/text/links';
 
 type Navigator = {push(name: string, params: object): void};
 
-export type Link = {
+export type LinkOptions = {
   url: string;
   /** If set, the link opens in the application instead of the browser. */
   navigation?: Navigator;
@@ -18,7 +18,7 @@ export type Link = {
 const isSharedDocument = (url: string) => url.startsWith(`${deployment.documents.shared}/docs/share/`);
 
 /** Opens a link in the browser or in the application. Returns false, and shows a message, if neither is possible. */
-export async function openLink({url, navigation, title, statusBarColor}: Link): Promise<boolean> {
+export async function openLink({url, navigation, title, statusBarColor}: LinkOptions): Promise<boolean> {
   if ((!navigation || isSharedDocument(url)) && (await openInBrowser(url))) return true;
 
   if (navigation) navigation.push('WebviewPage', {url, title, statusBarColor});
@@ -28,7 +28,7 @@ export async function openLink({url, navigation, title, statusBarColor}: Link): 
 
 async function openInBrowser(url: string) {
   // The service also sends links, and other schemes could start an application.
-  if (!hasWebScheme(url)) return false;
+  if (!hasHttpScheme(url)) return false;
   try {
     await Linking.openURL(url);
     return true;

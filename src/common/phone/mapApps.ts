@@ -3,7 +3,7 @@ import type {MessageKey} from '@/catalogue';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {hasPosition} from '@/foundation/location/position';
-import {DeviceManager, NativeNavigateModule, type NativeFix} from '@/foundation/platform/nativeModules';
+import {DeviceManager, NativeNavigateModule, type NativePosition} from '@/foundation/platform/nativeModules';
 import {REQUEST_LOCATION} from '@/store/actionTypes';
 import type {AppDispatch} from '@/store/rootReducer';
 import {isiOS} from '@/theme/screen';
@@ -42,7 +42,7 @@ export async function startNavigateByLocal(dispatch: AppDispatch, {lat, lon, add
   }
   if (!(await checkAndRequestPermissionForLocation())) return;
 
-  const goNextCallback = (ok: boolean, position?: NativeFix) => {
+  const goNextCallback = (ok: boolean, position?: NativePosition) => {
     if (!ok || !position || !hasPosition(position)) return showToast(i18nt('plant_about_tips_1'));
     selectMapApp(position, plant).catch(logFailure);
   };

@@ -26,4 +26,4 @@ export const PermissionResult = {
   UNAVAILABLE: 'unavailable',
 } as const;
 
-export type PermissionAnswer = (typeof PermissionResult)[keyof typeof PermissionResult];
+export type PermissionStatus = (typeof PermissionResult)[keyof typeof PermissionResult];

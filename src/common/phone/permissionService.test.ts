@@ -1,5 +1,5 @@
 import {PermissionsAndroid} from 'react-native';
-import {checkWithSystem, requestFromSystem} from './permissionService';
+import {checkSystemPermission, requestSystemPermission} from './permissionService';
 
 jest.mock('@/theme/screen', () => ({...jest.requireActual('@/theme/screen'), isiOS: () => false}));
 
@@ -26,8 +26,10 @@ test.each([
     const statuses = {[EXACT]: exact, [APPROXIMATE]: approximate} as Record<string, string>;
     jest.spyOn(PermissionsAndroid, 'check').mockImplementation(async name => statuses[name] === 'granted');
 
-    expect(await requestFromSystem('ACCESS_FINE_LOCATION')).toBe(status);
+    expect(await requestSystemPermission('ACCESS_FINE_LOCATION')).toBe(status);
     // Without a request, the system does not report that a refusal is permanent.
-    expect(await checkWithSystem('ACCESS_FINE_LOCATION')).toBe(status === 'blocked' ? 'denied' : status);
+    expect(await checkSystemPermission('ACCESS_FINE_LOCATION')).toBe(
+      status === 'blocked' ? 'denied' : status,
+    );
   },
 );

@@ -3,44 +3,46 @@ import type {PermissionResponse} from 'expo';
 import {Linking, PermissionsAndroid} from 'react-native';
 import {isiOS} from '@/theme/screen';
 import {
-  PermissionResult,
   type AndroidPermission,
   type IosPermission,
   type Permission,
-  type PermissionAnswer,
+  PermissionResult,
+  type PermissionStatus,
 } from './permissionNames';
 
 const {GRANTED, DENIED, LIMITED, BLOCKED} = PermissionResult;
 
 /** Returns the status of a permission without a prompt. */
-export const checkWithSystem = (permission: Permission): Promise<PermissionAnswer> =>
+export const checkSystemPermission = (permission: Permission): Promise<PermissionStatus> =>
   isiOS() ? callIos(permission as IosPermission, 'check') : checkAndroid(permission as AndroidPermission);
 
 /** Requests a permission. The system prompts the user, unless they have already granted or permanently refused it. */
-export const requestFromSystem = (permission: Permission): Promise<PermissionAnswer> =>
+export const requestSystemPermission = (permission: Permission): Promise<PermissionStatus> =>
   isiOS() ? callIos(permission as IosPermission, 'request') : requestAndroid(permission as AndroidPermission);
 
 /** Returns the permissions that are fully granted, without a prompt. */
-export async function findGranted<Name extends Permission>(permissions: readonly Name[]): Promise<Name[]> {
-  const statuses = await Promise.all(permissions.map(checkWithSystem));
+export async function findGrantedPermissions<Name extends Permission>(
+  permissions: readonly Name[],
+): Promise<Name[]> {
+  const statuses = await Promise.all(permissions.map(checkSystemPermission));
   return permissions.filter((_, index) => statuses[index] === GRANTED);
 }
 
 /** Opens the page of the application in the system settings. */
-export const openSettings = (): Promise<void> => Linking.openSettings();
+export const openSystemSettings = (): Promise<void> => Linking.openSettings();
 /** False in browsers, which have no such page. */
-export const hasSettings = true;
+export const hasSystemSettings = true;
 
 const {PERMISSIONS, RESULTS} = PermissionsAndroid;
 
-async function checkAndroid(permission: AndroidPermission): Promise<PermissionAnswer> {
+async function checkAndroid(permission: AndroidPermission): Promise<PermissionStatus> {
   if (await PermissionsAndroid.check(PERMISSIONS[permission])) return GRANTED;
   const isPosition = permission === 'ACCESS_FINE_LOCATION';
   const isApproximate = isPosition && (await PermissionsAndroid.check(PERMISSIONS.ACCESS_COARSE_LOCATION));
   return isApproximate ? LIMITED : DENIED;
 }
 
-async function requestAndroid(permission: AndroidPermission): Promise<PermissionAnswer> {
+async function requestAndroid(permission: AndroidPermission): Promise<PermissionStatus> {
   const requested = PERMISSIONS[permission];
   // Since Android 12, the user selects the exact or the approximate position in the prompt. Without a request for both,
   // the prompt does not appear.
@@ -86,7 +88,7 @@ async function loadPhotoLibraryFunctions(isWriteOnly: boolean): Promise<Permissi
 async function callIos(
   permission: IosPermission,
   action: keyof PermissionFunctions,
-): Promise<PermissionAnswer> {
+): Promise<PermissionStatus> {
   // An iPhone shows the prompt automatically when Bluetooth is first used.
   if (permission === 'BLUETOOTH_PERIPHERAL') return action === 'request' ? GRANTED : DENIED;
 

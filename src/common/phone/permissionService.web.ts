@@ -2,7 +2,7 @@
  * Browsers prompt the user automatically when a function is first used, and have no settings page that could be opened.
  * Only the position is requested in advance, because its timeout would otherwise start before the user has decided.
  */
-import {PermissionResult, type Permission, type PermissionAnswer} from './permissionNames';
+import {type Permission, PermissionResult, type PermissionStatus} from './permissionNames';
 
 const {GRANTED, DENIED} = PermissionResult;
 
@@ -11,11 +11,11 @@ const PROMPT_TIMEOUT = 5000;
 
 let hasRequestedPosition = false;
 
-export const checkWithSystem = async (permission: Permission): Promise<PermissionAnswer> =>
+export const checkSystemPermission = async (permission: Permission): Promise<PermissionStatus> =>
   permission === 'ACCESS_FINE_LOCATION' && !hasRequestedPosition ? DENIED : GRANTED;
 
 /** Returns `granted` even after a refusal. The user then sees the message that the position was not found. */
-export async function requestFromSystem(permission: Permission): Promise<PermissionAnswer> {
+export async function requestSystemPermission(permission: Permission): Promise<PermissionStatus> {
   if (permission === 'ACCESS_FINE_LOCATION') {
     await new Promise<void>(resolve => {
       if (!('geolocation' in navigator)) return resolve();
@@ -32,7 +32,7 @@ export async function requestFromSystem(permission: Permission): Promise<Permiss
 }
 
 /** Browsers show the granted permissions in their own settings. */
-export const findGranted = async (): Promise<Permission[]> => [];
+export const findGrantedPermissions = async (): Promise<Permission[]> => [];
 
-export const openSettings = async (): Promise<void> => undefined;
-export const hasSettings = false;
+export const openSystemSettings = async (): Promise<void> => undefined;
+export const hasSystemSettings = false;

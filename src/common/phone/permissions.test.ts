@@ -3,7 +3,7 @@ import * as screen from '@/theme/screen';
 import {showPermissionDisableTip} from '@/ui/dialogs/PermissionDisableTip';
 import {showPermissionTip} from '@/ui/dialogs/PermissionTip';
 import * as permissions from './permissions';
-import {checkWithSystem, openSettings, requestFromSystem} from './permissionService';
+import {checkSystemPermission, openSystemSettings, requestSystemPermission} from './permissionService';
 
 jest.mock('./permissionService');
 jest.mock('@/ui/dialogs/PermissionDisableTip');
@@ -11,18 +11,20 @@ jest.mock('@/ui/dialogs/PermissionTip');
 jest.mock('@/theme/screen', () => ({...jest.requireActual('@/theme/screen'), isiOS: jest.fn()}));
 jest.mock('@/foundation/platform/deviceInfo');
 
-const getRequested = () => jest.mocked(requestFromSystem).mock.calls.map(([permission]) => permission);
+const getRequested = () => jest.mocked(requestSystemPermission).mock.calls.map(([permission]) => permission);
 
 /** Simulates an iPhone or a version of Android. It grants all requested permissions that are not in `results`. */
 function startPhone(
   system: 'ios' | number,
-  results: Partial<Record<string, permissions.PermissionAnswer>> = {},
+  results: Partial<Record<string, permissions.PermissionStatus>> = {},
 ) {
   jest.mocked(screen.isiOS).mockReturnValue(system === 'ios');
   jest.mocked(deviceInfo.checkIsAndroid12).mockReturnValue(Number(system) >= 12);
   jest.mocked(deviceInfo.checkIsAndroid13).mockReturnValue(Number(system) >= 13);
-  jest.mocked(checkWithSystem).mockResolvedValue('denied');
-  jest.mocked(requestFromSystem).mockImplementation(async permission => results[permission] ?? 'granted');
+  jest.mocked(checkSystemPermission).mockResolvedValue('denied');
+  jest
+    .mocked(requestSystemPermission)
+    .mockImplementation(async permission => results[permission] ?? 'granted');
 }
 beforeEach(() => jest.clearAllMocks());
 
@@ -66,7 +68,7 @@ test.each([
     expect(showPermissionDisableTip).toHaveBeenCalledTimes(dialogCount);
 
     jest.mocked(showPermissionDisableTip).mock.lastCall?.[0].onSetting?.();
-    expect(openSettings).toHaveBeenCalledTimes(dialogCount);
+    expect(openSystemSettings).toHaveBeenCalledTimes(dialogCount);
   },
 );
 
@@ -84,7 +86,7 @@ test('the reason for a permission appears before the prompt of Android, and clos
   startPhone(13);
   permissions.initTips([{permission: 'CAMERA', title: 'Why', desc: 'To scan codes'}]);
   let decide = (_: 'granted') => {};
-  jest.mocked(requestFromSystem).mockReturnValue(new Promise(resolve => (decide = resolve)));
+  jest.mocked(requestSystemPermission).mockReturnValue(new Promise(resolve => (decide = resolve)));
 
   const request = permissions.checkAndRequestPermissionForCamera();
   await jest.advanceTimersByTimeAsync(250);

@@ -6,44 +6,44 @@ import {isiOS} from '@/theme/screen';
 import {showPermissionDisableTip} from '@/ui/dialogs/PermissionDisableTip';
 import {showPermissionTip} from '@/ui/dialogs/PermissionTip';
 import {
-  PermissionResult,
   type AndroidPermission,
   type IosPermission,
   type Permission,
-  type PermissionAnswer,
+  PermissionResult,
+  type PermissionStatus,
 } from './permissionNames';
 import {
-  checkWithSystem,
-  findGranted,
-  hasSettings,
-  openSettings,
-  requestFromSystem,
+  checkSystemPermission,
+  findGrantedPermissions,
+  hasSystemSettings,
+  openSystemSettings,
+  requestSystemPermission,
 } from './permissionService';
 
-export {findGranted, hasSettings, openSettings, PermissionResult};
-export type {AndroidPermission, IosPermission, Permission, PermissionAnswer};
+export {findGrantedPermissions, hasSystemSettings, openSystemSettings, PermissionResult};
+export type {AndroidPermission, IosPermission, Permission, PermissionStatus};
 
 export type PermissionEntry = {
   permission: Permission;
   /** The title of the dialog that appears if only the system settings can grant the permission. */
   disableTitle: string;
   /** Also accepts the approximate position, or access to selected pictures. */
-  isPartEnough?: boolean;
+  acceptsLimited?: boolean;
 };
 
 const {GRANTED, LIMITED, BLOCKED} = PermissionResult;
 
-const isGranted = (status: PermissionAnswer, isPartEnough = false) =>
+const isGranted = (status: PermissionStatus, isPartEnough = false) =>
   status === GRANTED || (isPartEnough && status === LIMITED);
 
 /** Requests the missing permissions one after the other. Returns false as soon as one is not granted. */
 export async function checkAndRequestPermissions(entries: PermissionEntry[] = []): Promise<boolean> {
-  for (const {permission, disableTitle, isPartEnough} of entries) {
-    if (isGranted(await checkWithSystem(permission), isPartEnough)) continue;
+  for (const {permission, disableTitle, acceptsLimited} of entries) {
+    if (isGranted(await checkSystemPermission(permission), acceptsLimited)) continue;
     const status = await requestPermission(permission);
-    if (isGranted(status, isPartEnough)) continue;
+    if (isGranted(status, acceptsLimited)) continue;
     if (status === BLOCKED || status === LIMITED) {
-      showPermissionDisableTip({title: disableTitle, onSetting: () => void openSettings()});
+      showPermissionDisableTip({title: disableTitle, onSetting: () => void openSystemSettings()});
     }
     return false;
   }
@@ -63,14 +63,14 @@ export function initTips(tips: readonly PermissionTip[]) {
 const RENDER_TIME = 300;
 
 /** On Android, also shows why the permission is needed. The prompt of an iPhone already contains the reason. */
-export async function requestPermission(permission: Permission): Promise<PermissionAnswer> {
+export async function requestPermission(permission: Permission): Promise<PermissionStatus> {
   const tip = isiOS() ? undefined : explanations.find(candidate => candidate.permission === permission);
-  if (!tip) return requestFromSystem(permission);
+  if (!tip) return requestSystemPermission(permission);
 
   const closeTip = showPermissionTip({title: tip.title, content: tip.desc});
   try {
     await new Promise(resolve => setTimeout(resolve, RENDER_TIME));
-    return await requestFromSystem(permission);
+    return await requestSystemPermission(permission);
   } finally {
     closeTip();
   }
@@ -100,14 +100,14 @@ export function checkAndRequestPermissionForWrite() {
 /** Access to selected pictures is enough, because the picker then shows only these. */
 export const checkAndRequestPermissionForGallery = () =>
   checkAndRequestPermissions(
-    isiOS() ? [{...createEntry('PHOTO_LIBRARY', 'system_permission26'), isPartEnough: true}] : [],
+    isiOS() ? [{...createEntry('PHOTO_LIBRARY', 'system_permission26'), acceptsLimited: true}] : [],
   );
 
 const createPositionEntry = (): PermissionEntry =>
   createEntry(isiOS() ? 'LOCATION_WHEN_IN_USE' : 'ACCESS_FINE_LOCATION', 'system_permission3');
 
 export const checkAndRequestPermissionForLocation = () =>
-  checkAndRequestPermissions([{...createPositionEntry(), isPartEnough: true}]);
+  checkAndRequestPermissions([{...createPositionEntry(), acceptsLimited: true}]);
 
 /** The system lists nearby Wi-Fi networks only if the application may also access the exact position. */
 export const checkAndRequestPermissionForWifi = () =>
@@ -138,8 +138,8 @@ export const checkAndRequestPermissionNotifications = () =>
       : [],
   );
 
-export type CheckResult = {status: boolean; result: PermissionAnswer};
-type PermissionCallback = (isGranted: boolean, result: PermissionAnswer) => void;
+export type PermissionCheckResult = {status: boolean; result: PermissionStatus};
+type PermissionCallback = (isGranted: boolean, result: PermissionStatus) => void;
 
 /** Checks a permission without a prompt. If none is given for the platform, the result is `granted`. */
 export async function checkPermission({
@@ -152,9 +152,9 @@ export async function checkPermission({
   android?: AndroidPermission;
   isPartEnough?: boolean;
   goNextCallback?: PermissionCallback;
-}): Promise<CheckResult> {
+}): Promise<PermissionCheckResult> {
   const permission = isiOS() ? ios : android;
-  const result = permission ? await checkWithSystem(permission) : GRANTED;
+  const result = permission ? await checkSystemPermission(permission) : GRANTED;
   const status = isGranted(result, isPartEnough);
   goNextCallback?.(status, result);
   return {status, result};

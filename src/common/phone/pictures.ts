@@ -1,8 +1,8 @@
 /** Lets the user take or select a picture, and reduces its size for an upload. */
 import type {PictureFile} from '@/common/services/uploadService';
 import {isiOS} from '@/theme/screen';
-import {showActionSheet, type PhotoSourceOption} from './actionSheet';
-import {fitPicture, type Picture} from './fitPicture';
+import {type PhotoSourceOption, showActionSheet} from './actionSheet';
+import {cropPicture, type Picture} from './cropPicture';
 import {checkAndRequestPermissionForGallery, checkAndRequestPermissionForTakePhoto} from './permissions';
 
 /** The maximum size, which also determines the aspect ratio. */
@@ -21,7 +21,7 @@ const createPicker =
     });
     const selected = assets?.[0];
     if (!selected) throw new Error('The user has not selected a picture.');
-    return fitPicture(selected.uri, selected.mimeType, {width, height});
+    return cropPicture(selected.uri, selected.mimeType, {width, height});
   };
 
 /** Both reject if the user cancels. */

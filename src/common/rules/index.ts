@@ -1,6 +1,6 @@
 /** Validation rules for the text fields of accounts and plants. */
 export {checkNumber, checkUserName, RegRule} from './regRule';
-export {findPasswordFault, type NewPasswordWords} from './newPassword';
-export {firstPasswordWords} from './firstPasswordWords';
-export {changedPasswordWords} from './changedPasswordWords';
+export {findPasswordError, type PasswordErrorMessages} from './findPasswordError';
+export {newAccountPasswordMessages} from './newAccountPasswordMessages';
+export {changedPasswordMessages} from './changedPasswordMessages';
 export {passwordErrorType, passwordRule, type PasswordErrorType} from './passwordRule';

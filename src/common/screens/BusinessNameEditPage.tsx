@@ -1,7 +1,7 @@
 import {useLayoutEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {nameRows, namesIn} from '@/common/forms/organisationNames';
-import {postBack, type PickerParams} from '@/common/navigation/postBack';
+import {createNameRows, getEnteredNames} from '@/common/forms/organisationNames';
+import {type PickerParams, postBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -13,16 +13,16 @@ import {SubText} from '@/ui/text/SubText';
 import {FormField} from '@/ui/widgets/FormField';
 import {HeaderTextButton} from './HeaderTextButton';
 import {KeyboardAwareScroll} from './KeyboardAwareScroll';
-import {LightStatusBar} from './LightStatusBar';
+import {ThemedStatusBar} from './ThemedStatusBar';
 
 /** Edits the names of an organisation, one for each language of the application. */
 export function BusinessNameEditPage({navigation, route}: ScreenProps<PickerParams<OrganizationName[]>>) {
   const {type, curParams, name: title} = route.params;
-  const [rows, setRows] = useState(() => nameRows(curParams));
+  const [rows, setRows] = useState(() => createNameRows(curParams));
   const [focused, setFocused] = useState(rows[0]?.language);
 
   useLayoutEffect(() => {
-    const save = () => postBack(navigation, {type, curParams: namesIn(rows)});
+    const save = () => postBack(navigation, {type, curParams: getEnteredNames(rows)});
     navigation.setOptions({
       title,
       headerLeft: () => (
@@ -37,7 +37,7 @@ export function BusinessNameEditPage({navigation, route}: ScreenProps<PickerPara
 
   return (
     <KeyboardAwareScroll style={styles.page}>
-      <LightStatusBar />
+      <ThemedStatusBar />
       {rows.map(({language, title: caption, name}, index) => (
         <NameField
           key={language}

@@ -2,15 +2,15 @@ import type {ReactNode} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {CommonStyles} from '@/theme/commonStyles';
 import {spacing} from '@/theme/spacing';
-import {PageEnd} from '@/ui/lists/PageEnd';
-import {LightStatusBar} from './LightStatusBar';
+import {BottomInset} from '@/ui/lists/BottomInset';
+import {ThemedStatusBar} from './ThemedStatusBar';
 
 /** A page with cards below one another. Scrolls if they do not fit. */
 export const CardPage = ({children}: {children: ReactNode}) => (
   <ScrollView style={CommonStyles.container} contentContainerStyle={styles.content}>
-    <LightStatusBar />
+    <ThemedStatusBar />
     {children}
-    <PageEnd />
+    <BottomInset />
   </ScrollView>
 );
 

@@ -1,25 +1,25 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import {postBack, PostType, type PickerParams} from '@/common/navigation/postBack';
+import {type PickerParams, postBack, PostType} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {useAppSelector} from '@/store/hooks';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {RefreshListView} from '@/ui/lists/RefreshListView';
-import {useOpenAt} from '@/ui/lists/useOpenAt';
+import {useInitialScroll} from '@/ui/lists/useInitialScroll';
 import {useInsets} from '@/ui/useInsets';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
-import {KeyboardRoom} from './KeyboardRoom';
-import {LightStatusBar} from './LightStatusBar';
-import {offerState} from './offerState';
+import {KeyboardAvoidingArea} from './KeyboardAvoidingArea';
+import {getPickerListState} from './pickerListState';
+import {RadioRow} from './RadioRow';
+import {HighlightedText} from './search/HighlightedText';
 import {SearchField} from './search/SearchField';
-import {TextWithMatch} from './search/TextWithMatch';
-import {useSettled} from './search/useSettled';
-import {TickRow} from './TickRow';
+import {useDebouncedText} from './search/useDebouncedText';
+import {ThemedStatusBar} from './ThemedStatusBar';
 
 /** Lets the user select a country. For a personal account, the list has a search field. */
 export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pick<AreaInfo, 'code'>>>) {
@@ -28,15 +28,15 @@ export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pi
   const countries = useAppSelector(state => state.start.countryList);
   const [selected, setSelected] = useState(curParams);
   const [keyword, setKeyword] = useState('');
-  const settledKeyword = useSettled(keyword);
+  const settledKeyword = useDebouncedText(keyword);
   const {bottom} = useInsets();
-  const initialScrollProps = useOpenAt(countries, ({code}) => code === curParams?.code);
+  const initialScrollProps = useInitialScroll(countries, ({code}) => code === curParams?.code);
 
-  const searchQuery = useAnswer(
+  const searchQuery = useQuery(
     'EFFECT/GET_ALL_COUNTRY_LIST',
     isSearchable ? {keyword: settledKeyword || undefined} : undefined,
   );
-  const listQuery = useAnswer('EFFECT/GET_COUNTRY_LIST', isSearchable ? undefined : {});
+  const listQuery = useQuery('EFFECT/GET_COUNTRY_LIST', isSearchable ? undefined : {});
 
   const select = (country: AreaInfo) => {
     setSelected(country);
@@ -45,15 +45,15 @@ export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pi
 
   return (
     <View style={CommonStyles.container}>
-      <LightStatusBar />
+      <ThemedStatusBar />
       {isSearchable && (
         <SearchField keyword={keyword} placeholder={i18nt('tagaddmainpage_3')} onChange={setKeyword} />
       )}
-      <KeyboardRoom>
+      <KeyboardAvoidingArea>
         <RefreshListView
           {...initialScrollProps}
-          {...offerState(isSearchable ? searchQuery : listQuery)}
-          question={settledKeyword}
+          {...getPickerListState(isSearchable ? searchQuery : listQuery)}
+          queryKey={settledKeyword}
           data={countries}
           emptyDataComponent={<EmptyView />}
           keyExtractor={({id}) => String(id)}
@@ -63,14 +63,14 @@ export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pi
           contentContainerStyle={{paddingBottom: bottom}}
           renderItem={({item}) => (
             <>
-              <TickRow isChosen={item.code === selected?.code} onPress={() => select(item)}>
-                <TextWithMatch t14 color={ColorPalette.f515561} text={item.name} keyword={keyword} />
-              </TickRow>
+              <RadioRow isSelected={item.code === selected?.code} onPress={() => select(item)}>
+                <HighlightedText t14 color={ColorPalette.f515561} text={item.name} keyword={keyword} />
+              </RadioRow>
               <HorizontalSeparator />
             </>
           )}
         />
-      </KeyboardRoom>
+      </KeyboardAvoidingArea>
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import {REQUEST_CURRENCY_LIST} from '@/store/actionTypes';
-import {DictionaryPicker, type DictionaryPickerScreen} from './DictionaryPicker';
+import {type ServiceListPageProps, ServiceListPicker} from './ServiceListPicker';
 
 /** Lets the user select the currency of a plant. */
-export const CurrencyListPage = (screen: DictionaryPickerScreen) => (
-  <DictionaryPicker {...screen} list="currencyList" requestType={REQUEST_CURRENCY_LIST} hasLastSeparator />
+export const CurrencyListPage = (screen: ServiceListPageProps) => (
+  <ServiceListPicker {...screen} list="currencyList" requestType={REQUEST_CURRENCY_LIST} hasLastSeparator />
 );

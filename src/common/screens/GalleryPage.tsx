@@ -13,7 +13,7 @@ import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {ZoomViewer} from '@/ui/widgets/ZoomViewer';
-import {LightStatusBar} from './LightStatusBar';
+import {ThemedStatusBar} from './ThemedStatusBar';
 
 export type GalleryPicture = {id?: number | string; url: string; name?: string; description?: string};
 
@@ -82,7 +82,7 @@ export function GalleryPage({navigation, route}: ScreenProps<GalleryPageParams>)
 
   return (
     <View style={CommonStyles.containerWhite}>
-      <LightStatusBar color={ColorPalette.galleryBgColor} />
+      <ThemedStatusBar color={ColorPalette.galleryBgColor} />
       <ZoomViewer
         pictures={pictures}
         index={index}

@@ -1,6 +1,6 @@
 import {useNavigation} from '@react-navigation/native';
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
-import {roomAtLeft, roomAtRight} from '@/common/navigation/headerStyles';
+import {reserveHeaderLeft, reserveHeaderRight} from '@/common/navigation/headerStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
@@ -33,14 +33,14 @@ export function HeaderTextButton({
   const navigation = useNavigation();
   return (
     <SubTouchableOpacity
-      isReadySoon
+      acceptsQuickRetry
       disabled={!isActive}
       // Without this label, Android reads the button only as "busy", even after the action has ended.
       accessibilityLabel={title}
       aria-busy={isBusy}
       onPress={isBusy ? undefined : onPress}
       onLayout={({nativeEvent}) =>
-        navigation.setOptions((isLeft ? roomAtLeft : roomAtRight)(nativeEvent.layout.width))
+        navigation.setOptions((isLeft ? reserveHeaderLeft : reserveHeaderRight)(nativeEvent.layout.width))
       }
       style={[styles.button, !isActive && styles.pale]}
     >

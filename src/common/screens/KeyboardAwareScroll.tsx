@@ -1,7 +1,7 @@
 import type {Ref} from 'react';
 import {ScrollView, type ScrollViewProps} from 'react-native';
 import {useInsets} from '@/ui/useInsets';
-import {KeyboardRoom} from './KeyboardRoom';
+import {KeyboardAvoidingArea} from './KeyboardAvoidingArea';
 
 type KeyboardAwareScrollProps = ScrollViewProps & {ref?: Ref<ScrollView>};
 
@@ -9,13 +9,13 @@ type KeyboardAwareScrollProps = ScrollViewProps & {ref?: Ref<ScrollView>};
 export function KeyboardAwareScroll({contentContainerStyle, ...scroll}: KeyboardAwareScrollProps) {
   const {bottom} = useInsets();
   return (
-    <KeyboardRoom>
+    <KeyboardAvoidingArea>
       <ScrollView
         automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         {...scroll}
         contentContainerStyle={[{paddingBottom: bottom}, contentContainerStyle]}
       />
-    </KeyboardRoom>
+    </KeyboardAvoidingArea>
   );
 }

@@ -7,7 +7,7 @@ import {scaleSize} from '@/theme/screen';
 import {ChoiceList} from '@/ui/lists/ChoiceList';
 import {useInsets} from '@/ui/useInsets';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
-import {LightStatusBar} from './LightStatusBar';
+import {ThemedStatusBar} from './ThemedStatusBar';
 
 /** Lets the user select the language of the application, which then restarts. */
 export function LanguagePage() {
@@ -25,7 +25,7 @@ export function LanguagePage() {
 
   return (
     <View style={[CommonStyles.containerWhite, {paddingBottom: bottom}]}>
-      <LightStatusBar />
+      <ThemedStatusBar />
       <ChoiceList
         options={languages}
         onEntityToShow={({desc}) => desc}

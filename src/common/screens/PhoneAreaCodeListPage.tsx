@@ -1,15 +1,15 @@
 import {View} from 'react-native';
-import {postBack, type PhonePrefixPost} from '@/common/navigation/postBack';
+import {type PhonePrefixPost, postBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {findPhonePrefixIndex, type PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {REQUEST_PHONEPREFIXS} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ChoiceList} from '@/ui/lists/ChoiceList';
 import {EmptyView} from '@/ui/lists/EmptyView';
-import {LightStatusBar} from './LightStatusBar';
-import {offerState} from './offerState';
+import {getPickerListState} from './pickerListState';
+import {ThemedStatusBar} from './ThemedStatusBar';
 
 /** Lets the user select the country calling code of a mobile number. The route parameter is the current one. */
 export function PhoneAreaCodeListPage({
@@ -17,7 +17,7 @@ export function PhoneAreaCodeListPage({
   route,
 }: ScreenProps<Partial<PhonePrefixBean> | undefined>) {
   const prefixes = useAppSelector(state => state.common.phonePrefixs);
-  const query = useAnswer(REQUEST_PHONEPREFIXS, {});
+  const query = useQuery(REQUEST_PHONEPREFIXS, {});
   const selectedIndex = findPhonePrefixIndex(prefixes, route.params?.phonePrefix);
 
   const select = ([index]: number[]) => {
@@ -29,9 +29,9 @@ export function PhoneAreaCodeListPage({
 
   return (
     <View style={CommonStyles.containerWhite}>
-      <LightStatusBar />
+      <ThemedStatusBar />
       <ChoiceList
-        {...offerState(query)}
+        {...getPickerListState(query)}
         emptyDataComponent={<EmptyView />}
         options={prefixes}
         onEntityToShow={({countryName, phonePrefix}) => `${countryName} + ${phonePrefix}`}

@@ -18,7 +18,7 @@ import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SubTouchableHighlight} from '@/ui/widgets/SubTouchableHighlight';
-import {LightStatusBar} from './LightStatusBar';
+import {ThemedStatusBar} from './ThemedStatusBar';
 
 type Option = BusinessTypeEntry | BusinessCategoryEntry;
 
@@ -38,7 +38,7 @@ export function SingleSelectionListPage({navigation, route}: ScreenProps<PickerP
 
   return (
     <ScrollView style={CommonStyles.container} contentContainerStyle={{paddingBottom: bottom}}>
-      <LightStatusBar />
+      <ThemedStatusBar />
       {options.map((option, index) => (
         <OptionView
           key={option.key}

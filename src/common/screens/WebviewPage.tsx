@@ -6,10 +6,10 @@ import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {isAndroid} from '@/theme/screen';
-import {SpokenHeading} from '@/ui/text/SpokenHeading';
+import {ScreenReaderHeading} from '@/ui/text/ScreenReaderHeading';
 import {useInsets} from '@/ui/useInsets';
-import {LightStatusBar} from './LightStatusBar';
 import {openPaymentApp} from './openPaymentApp';
+import {ThemedStatusBar} from './ThemedStatusBar';
 import {WebPage} from './WebPage';
 
 export type WebviewPageParams = {
@@ -44,11 +44,11 @@ export function WebviewPage({navigation, route}: ScreenProps<WebviewPageParams |
 
   return (
     <View style={[CommonStyles.containerWhite, {paddingBottom: bottom}]}>
-      <LightStatusBar color={statusBarColor} />
+      <ThemedStatusBar color={statusBarColor} />
       {!headerShown && (
         <View style={{height: top, backgroundColor: statusBarColor ?? ThemePalette.themeColor}} />
       )}
-      {!headerShown && title && <SpokenHeading>{title}</SpokenHeading>}
+      {!headerShown && title && <ScreenReaderHeading>{title}</ScreenReaderHeading>}
       <WebPage
         html={html}
         url={url}

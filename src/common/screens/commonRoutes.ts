@@ -1,5 +1,5 @@
-import {fetched} from '@/common/navigation/fetched';
 import {themedHeader} from '@/common/navigation/headerStyles';
+import {lazyScreen} from '@/common/navigation/lazyScreen';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
@@ -66,11 +66,11 @@ export const commonRoutes = {
     options: titleFromParams,
   },
   DeveloperPage: {
-    screen: fetched(() => import('./developer/DeveloperPage').then(m => m.DeveloperPage)),
+    screen: lazyScreen(() => import('./developer/DeveloperPage').then(m => m.DeveloperPage)),
     options: {title: 'Developer List Page'},
   },
   ApiListPage: {
-    screen: fetched(() => import('./developer/ApiListPage').then(m => m.ApiListPage)),
+    screen: lazyScreen(() => import('./developer/ApiListPage').then(m => m.ApiListPage)),
     options: {title: 'API'},
   },
 };

@@ -8,7 +8,7 @@ import {Provider} from 'react-redux';
 import {applyMiddleware, combineReducers, legacy_createStore as createStore} from 'redux';
 import {thunk} from 'redux-thunk';
 import {PostType} from '@/common/navigation/postBack';
-import {RootStack, screensOf} from '@/common/navigation/rootStack';
+import {createScreens, RootStack} from '@/common/navigation/rootStack';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
 import {navigateByRoot} from '@/foundation/platform/navigation';
 import {rootReducer} from '@/store/rootReducer';
@@ -39,7 +39,7 @@ function openPicker(name: string, params: object, ...initialActions: DispatchedA
       <NavigationContainer ref={container}>
         <RootStack.Navigator>
           <RootStack.Screen name="Opener" component={Opener} />
-          {screensOf(commonRoutes)}
+          {createScreens(commonRoutes)}
         </RootStack.Navigator>
       </NavigationContainer>
     </Provider>,

@@ -8,17 +8,17 @@ import {Provider} from 'react-redux';
 import {requestConfigTable} from '@/app/startup/requestConfigTable';
 import {regionEffects} from '@/common/effects/regionEffects';
 import {PostType} from '@/common/navigation/postBack';
-import {RootStack, screensOf} from '@/common/navigation/rootStack';
+import {createScreens, RootStack} from '@/common/navigation/rootStack';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
 import {changeLanguage, i18nt} from '@/foundation/i18n/i18n';
 import {plantSearchEffects} from '@/home/effects/plantSearchEffects';
 import {AreaPickerPage} from '@/home/screens/AreaPickerPage';
 import {REQUEST_CURRENCY_LIST, REQUEST_TIMEZONE_LIST} from '@/store/actionTypes';
-import {genericRequestRouters} from '@/store/effects/genericRequests';
-import {serve, startStore} from '@/testing/testStore';
+import {createGenericRequestRouters} from '@/store/effects/genericRequests';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 import {commonRoutes} from './commonRoutes';
 
-const [requests] = genericRequestRouters(requestConfigTable);
+const [requests] = createGenericRequestRouters(requestConfigTable);
 const dictionaryEffects = {
   [REQUEST_TIMEZONE_LIST]: requests!.handler,
   [REQUEST_CURRENCY_LIST]: requests!.handler,
@@ -31,14 +31,14 @@ const Opener = ({route}: {route: {params?: {post?: object}}}) => receive(route.p
 function openPicker(name: string, params: object) {
   const container = createNavigationContainerRef<ParamListBase>();
   render(
-    <Provider store={startStore(regionEffects, dictionaryEffects, plantSearchEffects)}>
+    <Provider store={createTestStore(regionEffects, dictionaryEffects, plantSearchEffects)}>
       <NavigationContainer
         ref={container}
         initialState={{index: 1, routes: [{name: 'Opener'}, {name, params}]}}
       >
         <RootStack.Navigator screenOptions={{animation: 'none'}}>
           <RootStack.Screen name="Opener" component={Opener as never} />
-          {screensOf({...commonRoutes, AreaPickerPage: {screen: () => AreaPickerPage}})}
+          {createScreens({...commonRoutes, AreaPickerPage: {screen: () => AreaPickerPage}})}
         </RootStack.Navigator>
       </NavigationContainer>
     </Provider>,
@@ -82,7 +82,7 @@ test.each([
   ['time zones', 'TimezoneListPage', {type: 'timezone'}, '/dict/listTimezone?lan=sw', berlin, /Berlin/],
   ['currencies', 'CurrencyListPage', {type: 'currency'}, '/dict/listCurrency?lan=sw', krona, 'svensk krona'],
 ])('shows %s in the language of the application', async (_, page, params, address, entry, text) => {
-  serve({[address]: [entry]});
+  mockResponses({[address]: [entry]});
   openPicker(page, params);
   fireEvent.press(await screen.findByText(text));
   await waitFor(() =>
@@ -93,7 +93,7 @@ test.each([
 });
 
 test('shows the countries that match the typed text', async () => {
-  serve({'lan=sw&keyword=tysk': [germany], 'lan=sw': [{id: 33, code: 'FR', name: 'Frankrike'}]});
+  mockResponses({'lan=sw&keyword=tysk': [germany], 'lan=sw': [{id: 33, code: 'FR', name: 'Frankrike'}]});
   openPicker('CountryListPage', {type: PostType.MODIFY_PERSONAL_COUNTRY});
   await screen.findByText('Frankrike');
   fireEvent.changeText(screen.getByLabelText(i18nt('tagaddmainpage_3')), 'tysk');
@@ -101,7 +101,7 @@ test('shows the countries that match the typed text', async () => {
 });
 
 test('shows the areas of the selected country', async () => {
-  serve({
+  mockResponses({
     '/area/searchAreaListByPid/0?lan=sw': [{...germany, level: 1, totalLevel: 2}],
     '/area/searchAreaListByPid/81?lan=sw': [{id: 5, name: 'Bayern', level: 2, totalLevel: 2}],
   });

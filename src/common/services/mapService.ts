@@ -1,7 +1,7 @@
 /** Finds places by keyword and addresses by position, with three external map services. */
 import {Constant} from '@/foundation/config/constant';
 import {get, type ErrorHandlers} from '@/foundation/http/client';
-import {recordOf, recordWithLists, type Expectation} from '@/foundation/http/expectations';
+import {expectRecord, expectRecordWithLists, type Expectation} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {checkCurrentLanguageIsChinese, getLanguageCode4API} from '@/foundation/i18n/i18n';
 
@@ -50,7 +50,7 @@ export const searchAmapLocation = ({keywords, location, ...handlers}: SearchRequ
       extensions: 'all',
       language: getAmapLanguage(),
     },
-    recordWithLists<AmapPlaces>('pois'),
+    expectRecordWithLists<AmapPlaces>('pois'),
     handlers,
   );
 
@@ -59,7 +59,7 @@ export const searchGoogleLocation = ({keywords, location, ...handlers}: SearchRe
     'googleMap',
     '/place/textsearch/json',
     {key: GOOGLE_MAP.SERACH_KEY, query: keywords, location, language: getLanguageCode4API()},
-    recordWithLists<GooglePlaces>('results'),
+    expectRecordWithLists<GooglePlaces>('results'),
     handlers,
   );
 
@@ -68,7 +68,7 @@ export const searchMapboxLocation = ({keywords, location, ...handlers}: SearchRe
     'mapbox',
     path`/v5/mapbox.places/${keywords}.json`,
     {access_token: MAPBOX.SERACH_KEY, proximity: location, language: getMapboxLanguage(), limit: 10},
-    recordWithLists<MapboxPlaces>('features'),
+    expectRecordWithLists<MapboxPlaces>('features'),
     handlers,
   );
 
@@ -85,7 +85,7 @@ export const requestAmapAddress = ({location, ...handlers}: AddressRequest) =>
       extensions: 'base',
       language: getAmapLanguage(),
     },
-    recordOf<AmapAddress>,
+    expectRecord<AmapAddress>,
     handlers,
   );
 
@@ -94,7 +94,7 @@ export const requestGoogleAddress = ({location, ...handlers}: AddressRequest) =>
     'googleMap',
     '/geocode/json',
     {key: GOOGLE_MAP.SERACH_KEY, latlng: location, language: getLanguageCode4API()},
-    recordWithLists<GooglePlaces>('results'),
+    expectRecordWithLists<GooglePlaces>('results'),
     handlers,
   );
 
@@ -103,6 +103,6 @@ export const requestMapboxAddress = ({location, ...handlers}: AddressRequest) =>
     'mapbox',
     path`/v5/mapbox.places/${location}.json`,
     {access_token: MAPBOX.SERACH_KEY, language: getMapboxLanguage(), limit: 1},
-    recordWithLists<MapboxPlaces>('features'),
+    expectRecordWithLists<MapboxPlaces>('features'),
     handlers,
   );

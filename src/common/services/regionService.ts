@@ -4,7 +4,13 @@
  */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, type ErrorHandlers} from '@/foundation/http/client';
-import {listOf, listWith, recordOf, text, type Expectation} from '@/foundation/http/expectations';
+import {
+  expectList,
+  expectListWith,
+  expectRecord,
+  expectText,
+  type Expectation,
+} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
@@ -28,13 +34,13 @@ const getFromRegionService = <Body>(
   handlers: ErrorHandlers & WithTimeout,
 ) => get(REGION + address, params, {...handlers, isAuth: false, expect});
 
-const expectDictionary = listWith<DictionaryEntry>('code', 'displayName');
+const expectDictionary = expectListWith<DictionaryEntry>('code', 'displayName');
 
 export const getPhoneAreaCodeList = ({lan = getLanguageCode4API(), ...handlers}: LocalisedRequest = {}) =>
   getFromRegionService(
     '/dict/listPhonePrefix',
     {lan},
-    listWith<PhonePrefixBean>('countryName', 'phonePrefix'),
+    expectListWith<PhonePrefixBean>('countryName', 'phonePrefix'),
     handlers,
   );
 
@@ -50,7 +56,7 @@ export const getAreaListByLevel = ({
   lan = getLanguageCode4API(),
   ...handlers
 }: LocalisedRequest & {level?: number} = {}) =>
-  getFromRegionService(path`/area/searchAreaListByLevel/${level}`, {lan}, listOf<AreaInfo>, handlers);
+  getFromRegionService(path`/area/searchAreaListByLevel/${level}`, {lan}, expectList<AreaInfo>, handlers);
 
 /** Loads the areas directly below another one, or the countries for the ID 0. */
 export const getAreaListByParentId = ({
@@ -58,14 +64,14 @@ export const getAreaListByParentId = ({
   lan = getLanguageCode4API(),
   ...handlers
 }: LocalisedRequest & {parenId: number | string}) =>
-  getFromRegionService(path`/area/searchAreaListByPid/${parenId}`, {lan}, listOf<AreaInfo>, handlers);
+  getFromRegionService(path`/area/searchAreaListByPid/${parenId}`, {lan}, expectList<AreaInfo>, handlers);
 
 export const getAreaInfoByAreaId = ({
   areaId,
   lan = getLanguageCode4API(),
   ...handlers
 }: LocalisedRequest & {areaId: number | string}) =>
-  getFromRegionService(path`/area/searchAreaById/${areaId}`, {lan}, recordOf<AreaInfo>, handlers);
+  getFromRegionService(path`/area/searchAreaById/${areaId}`, {lan}, expectRecord<AreaInfo>, handlers);
 
 /** Loads the country and the smaller areas that contain a position, in any order. */
 export const getAreaInfoByLatLon = ({
@@ -78,7 +84,7 @@ export const getAreaInfoByLatLon = ({
   getFromRegionService(
     '/area/searchAreaDetailsByLatlon',
     {latitude: String(latitude), longitude: String(longitude), lan},
-    listWith<AreaInfo>('id'),
+    expectListWith<AreaInfo>('id'),
     handlers,
   );
 
@@ -88,15 +94,15 @@ export const getAllAreaList = ({
   lan = getLanguageCode4API(),
   ...handlers
 }: LocalisedRequest & {keyword?: string} = {}) =>
-  getFromRegionService('/area/searchAreaCountryList', {lan, keyword}, listOf<AreaInfo>, handlers);
+  getFromRegionService('/area/searchAreaCountryList', {lan, keyword}, expectList<AreaInfo>, handlers);
 
 /** Loads the two-letter code of the country of an IP address. */
 export const getCountryCodeByIp = ({ip, ...handlers}: ErrorHandlers & {ip: string}) =>
-  getFromRegionService('/ip/searchCountryCode', {ip}, text, handlers);
+  getFromRegionService('/ip/searchCountryCode', {ip}, expectText, handlers);
 
 /** Loads the code of the country from which the request is sent. */
 export const getCountryCode = (handlers: ErrorHandlers = {}) =>
-  getFromRegionService('/ip/getCountryCode', undefined, recordOf<{code: string}>, handlers);
+  getFromRegionService('/ip/getCountryCode', undefined, expectRecord<{code: string}>, handlers);
 
 /** Loads the public IP address of the phone from an external service. The short timeout avoids a delay at start-up. */
 export const queryDeviceIp = (handlers: ErrorHandlers = {}) =>
@@ -105,5 +111,5 @@ export const queryDeviceIp = (handlers: ErrorHandlers = {}) =>
     isAuth: false,
     hostKey: 'ipPort',
     timeout: 3000,
-    expect: recordOf<{ip: string}>,
+    expect: expectRecord<{ip: string}>,
   });

@@ -1,4 +1,4 @@
-import {serve} from '@/testing/testStore';
+import {mockResponses} from '@/testing/testStore';
 import {uploadImage} from './uploadService';
 
 jest.mock('expo-file-system', () => ({
@@ -37,7 +37,7 @@ test.each([
   ],
 ])('an uploaded image %s', async (_, picture, name, type) => {
   jest.spyOn(Date, 'now').mockReturnValue(1_700_000_000_000);
-  const requests = serve({'/store-s/v2/uploadObject': {url: 'https://pictures/1'}});
+  const requests = mockResponses({'/store-s/v2/uploadObject': {url: 'https://pictures/1'}});
 
   expect(await uploadImage(picture)).toEqual({status: true, data: {url: 'https://pictures/1'}});
 

@@ -1,8 +1,8 @@
 /** Uploads images and log records. */
-import {localFile} from '@/common/phone/localFile';
+import {createFilePart} from '@/common/phone/createFilePart';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {post, postFile, type ErrorHandlers} from '@/foundation/http/client';
-import {recordOf} from '@/foundation/http/expectations';
+import {type ErrorHandlers, post, postFile} from '@/foundation/http/client';
+import {expectRecord} from '@/foundation/http/expectations';
 
 /** An image on the phone. In browsers, `path` is a URL without an extension, so `fileType` is required. */
 export type PictureFile = {path: string; fileName?: string; fileType?: string};
@@ -32,11 +32,11 @@ export async function uploadImage(picture: PictureFile, handlers?: ErrorHandlers
   const name = getFileName(picture);
   const type = picture.fileType || pictureTypes[getExtension(name)] || 'image/jpeg';
   const form = new FormData();
-  form.append('file', await localFile(picture.path, name, type));
+  form.append('file', await createFilePart(picture.path, name, type));
 
   return postFile(`${ApiConfig.NGINX.STORE}/v2/uploadObject`, form, {
     ...handlers,
-    expect: recordOf<StoredPicture>,
+    expect: expectRecord<StoredPicture>,
   });
 }
 

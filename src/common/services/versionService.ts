@@ -1,7 +1,7 @@
 /** Registers the installed version of the application, and loads the latest published one. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {post, type ErrorHandlers} from '@/foundation/http/client';
-import {recordOf, type Expectation} from '@/foundation/http/expectations';
+import {expectRecord, type Expectation} from '@/foundation/http/expectations';
 import {getVersionName, getVersionNumber} from '@/foundation/platform/deviceInfo';
 import type {AppVersionRecord} from '@/store/slices/common';
 
@@ -40,5 +40,5 @@ const createVersionRequest =
 export const postAppVersionInfo = createVersionRequest('/app/upgrade/add-version');
 export const checkAppVersionUpgrade = createVersionRequest(
   '/app/upgrade/latest-version',
-  recordOf<AppVersionRecord>,
+  expectRecord<AppVersionRecord>,
 );

@@ -7,7 +7,7 @@ import {changeLanguage} from '@/foundation/i18n/i18n';
 import {plantEffects} from '@/plant/effects/plantEffects';
 import {WeatherPage} from '@/plant/screens/weather/WeatherPage';
 import {REQUEST_PLANT_CHART_DATA, REQUEST_PLANT_DETAIL_DATA, UPDATE_ACCOUNT_TYPE} from '@/store/actionTypes';
-import {serve, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 
 const plant = {
   name: 'Hillside',
@@ -17,10 +17,10 @@ const plant = {
 
 /** Opens the plant in an organisation view, in which the charts include the weather. */
 function openPlant(responses: object) {
-  const store = startStore(plantEffects);
+  const store = createTestStore(plantEffects);
   publishStore(store);
   store.dispatch({type: UPDATE_ACCOUNT_TYPE, payload: AccountType.BUSINESS_MEMBER});
-  const requests = serve({'/station/7?': plant, ...responses});
+  const requests = mockResponses({'/station/7?': plant, ...responses});
   store.dispatch({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId: 7}});
   return {store, requests};
 }

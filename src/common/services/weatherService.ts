@@ -1,7 +1,7 @@
 /** Loads the weather forecast of a region, and the recorded weather of past days and months. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, type ErrorHandlers} from '@/foundation/http/client';
-import {listOf, recordWithLists} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get} from '@/foundation/http/client';
+import {expectList, expectRecordWithLists} from '@/foundation/http/expectations';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {ForecastDay} from '@/store/records/weatherRecord';
 
@@ -36,7 +36,7 @@ export const getWeatherForecastInfo = ({
   get(
     `${REGION}/weather/searchForecast`,
     {regionNationId, regionLevel1, regionLevel2, lan},
-    {...handlers, expect: recordWithLists<WeatherForecast>('weatherList')},
+    {...handlers, expect: expectRecordWithLists<WeatherForecast>('weatherList')},
   );
 
 export const getWeatherRecord4Day = ({
@@ -59,7 +59,7 @@ export const getWeatherRecord4Day = ({
       regionLevel2,
       timezone,
     },
-    {expect: listOf<WeatherRecord>},
+    {expect: expectList<WeatherRecord>},
   );
 
 export const getWeatherRecord4Month = ({
@@ -80,5 +80,5 @@ export const getWeatherRecord4Month = ({
       regionLevel2,
       timezone,
     },
-    {expect: listOf<WeatherRecord>},
+    {expect: expectList<WeatherRecord>},
   );

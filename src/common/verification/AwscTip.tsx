@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize, WINDOW_HEIGHT, WINDOW_WIDTH} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
@@ -9,10 +9,10 @@ import type {AwscInfo, AwscTipProps} from '@/ui/dialogs/awscTip';
 import {setShowAwscTip} from '@/ui/dialogs/Dialog';
 import {ModalFrame} from '@/ui/dialogs/ModalFrame';
 import {closeDialog, showOverlay} from '@/ui/dialogs/overlay';
-import {useShown} from '@/ui/dialogs/useShown';
+import {useDialogVisibility} from '@/ui/dialogs/useDialogVisibility';
 import {WebFrame} from '@/ui/web/WebFrame';
 import {IconButton} from '@/ui/widgets/IconButton';
-import {createSliderPage, isPassed, readSliderMessage, type SliderMessage} from './sliderPage';
+import {createSliderPage, isVerificationPassed, parseSliderMessage, type SliderMessage} from './sliderPage';
 
 /** Milliseconds. `onSuccess` may open another dialog, so call it after this one has closed. */
 const CLOSE_DELAY = 200;
@@ -32,7 +32,7 @@ export function AwscTip({
   onCancel,
   ...verification
 }: AwscTipProps) {
-  const [isShown, hide] = useShown(visible);
+  const [isShown, hide] = useDialogVisibility(visible);
   const [lastMessage, setLastMessage] = useState<SliderMessage>();
 
   const close = () => {
@@ -49,14 +49,14 @@ export function AwscTip({
   };
   const receive = (text: string) => {
     if (!text) return;
-    const message = readSliderMessage(text);
+    const message = parseSliderMessage(text);
     setLastMessage(message);
-    if (isPassed(message)) succeed(message);
+    if (isVerificationPassed(message)) succeed(message);
     else onError?.(message.errorCode, message.failCode);
   };
 
   return (
-    <ModalFrame visible={isShown} place="whole" onBackKey={cancel} label={i18nt('awsc_button_1')}>
+    <ModalFrame visible={isShown} placement="whole" onBackKey={cancel} label={i18nt('awsc_button_1')}>
       <View style={[styles.card, {top: contenTop}]}>
         <View style={styles.slider}>
           <WebFrame
@@ -70,10 +70,10 @@ export function AwscTip({
       </View>
       <IconButton
         icon="remove"
-        label={spoken('close')}
+        label={getAccessibilityLabel('close')}
         size={scaleSize(24)}
         iconProps={{color: ColorPalette.white}}
-        onPress={() => (isPassed(lastMessage) ? succeed(lastMessage) : cancel())}
+        onPress={() => (isVerificationPassed(lastMessage) ? succeed(lastMessage) : cancel())}
         containerStyle={[styles.close, {top: contenTop + scaleSize(150)}]}
       />
     </ModalFrame>

@@ -1,11 +1,11 @@
 import {useRef} from 'react';
-import {StyleSheet, type StyleProp, type TextStyle, type View, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, type TextStyle, type View, type ViewStyle} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {Icon, type IconProps} from '@/ui/icons/Icon';
-import {placeInApp} from '@/ui/placeInApp';
+import {measureInApp} from '@/ui/measureInApp';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
@@ -45,7 +45,7 @@ export function SlideVerifyButton({
   const color = checked ? ColorPalette.awscCheckedTitleColor : ColorPalette.awscUncheckTitleColor;
 
   const press = async () => {
-    const {top} = await placeInApp(button.current);
+    const {top} = await measureInApp(button.current);
     onPress?.(top > CARD_OFFSET ? top - CARD_OFFSET : undefined);
   };
 

@@ -1,8 +1,8 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {toastHostRef} from '@/foundation/holders/toastHost';
-import {startStore} from '@/testing/testStore';
-import type {CodeAnswer} from './codeAnswer';
+import {createTestStore} from '@/testing/testStore';
+import type {CodeCallback} from './codeCallback';
 import {showSlideVerify4Captcha} from './slideVerify';
 import {VerifyCodeButton} from './VerifyCodeButton';
 
@@ -10,11 +10,11 @@ jest.mock('./slideVerify', () => ({showSlideVerify4Captcha: jest.fn()}));
 const showSlider = jest.mocked(showSlideVerify4Captcha);
 
 const verificationResult = {status: true, awscToken: 't'} as const;
-const refuseTooMany = (callback: CodeAnswer) => {
+const refuseTooMany = (callback: CodeCallback) => {
   callback(false, '', 429);
   callback(false);
 };
-const confirmSent = (callback: CodeAnswer) => callback(true, '');
+const confirmSent = (callback: CodeCallback) => callback(true, '');
 
 const show = jest.fn();
 beforeEach(() => {
@@ -26,10 +26,10 @@ beforeEach(() => {
 /**
  * Presses the button. Its requests receive these responses in order. Returns the verification result in each request.
  */
-async function press(...responses: ((callback: CodeAnswer) => void)[]) {
-  const request = jest.fn<void, [CodeAnswer, object?]>(callback => responses.shift()?.(callback));
+async function press(...responses: ((callback: CodeCallback) => void)[]) {
+  const request = jest.fn<void, [CodeCallback, object?]>(callback => responses.shift()?.(callback));
   render(
-    <Provider store={startStore()}>
+    <Provider store={createTestStore()}>
       <VerifyCodeButton id="test" reusable={false} beginText="Send" endText="Again" request={request} />
     </Provider>,
   );
@@ -48,9 +48,9 @@ test('after too many requests for a code, the user passes the slider and the cod
 
 test('ignores further presses while the verification code is being requested', async () => {
   let respond = () => {};
-  const request = jest.fn((callback: CodeAnswer) => void (respond = () => callback(false)));
+  const request = jest.fn((callback: CodeCallback) => void (respond = () => callback(false)));
   render(
-    <Provider store={startStore()}>
+    <Provider store={createTestStore()}>
       <VerifyCodeButton id="test" reusable={false} beginText="Send" endText="Again" request={request} />
     </Provider>,
   );

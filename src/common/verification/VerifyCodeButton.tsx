@@ -4,10 +4,10 @@ import {ThemePalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {CountDownButton, type CountDownButtonHandle} from '@/ui/widgets/CountDownButton';
-import {besideInput} from '@/ui/widgets/TitleInputField';
-import {useVerifyCodeSender, type VerifyCodeSender} from './useVerifyCodeSender';
+import {inputButtonStyle} from '@/ui/widgets/TitleInputField';
+import {useVerifyCodeSender, type VerifyCodeSenderOptions} from './useVerifyCodeSender';
 
-type VerifyCodeButtonProps = Omit<VerifyCodeSender, 'onSent'> & {
+type VerifyCodeButtonProps = Omit<VerifyCodeSenderOptions, 'onSent'> & {
   /** Identifies the countdown, which continues while the screen is closed. */
   id: string;
   /** If false, the countdown ends when the screen is closed. */
@@ -47,7 +47,7 @@ export function VerifyCodeButton({
 }
 
 const styles = StyleSheet.create({
-  frame: {...besideInput, justifyContent: 'center', paddingLeft: spacing.s12},
+  frame: {...inputButtonStyle, justifyContent: 'center', paddingLeft: spacing.s12},
   disabled: {opacity: 0.5},
   text: {fontSize: setFontSize(12), color: ThemePalette.themeColor},
 });

@@ -1,11 +1,11 @@
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, type ErrorHandlers} from '@/foundation/http/client';
-import {flag} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get} from '@/foundation/http/client';
+import {expectBoolean} from '@/foundation/http/expectations';
 
 /** Requests whether signing in requires the slider verification. */
 export const requestSlideVerifyEnable = (handlers: ErrorHandlers = {}) =>
   get(`${ApiConfig.NGINX.BACKYARD_API}/config/slide-verify/enable`, undefined, {
     ...handlers,
     isAuth: false,
-    expect: flag,
+    expect: expectBoolean,
   });

@@ -1,4 +1,4 @@
-import {createSliderPage, readSliderMessage} from './sliderPage';
+import {createSliderPage, parseSliderMessage} from './sliderPage';
 
 type Slider = Record<'success' | 'fail' | 'error', (result: unknown) => void> & Record<string, unknown>;
 
@@ -13,7 +13,7 @@ function openPage(verification: Parameters<typeof createSliderPage>[0]) {
       name === 'nc' && ready('loaded', {init: (options: Slider) => (slider.options = options)}),
   };
   const window = {
-    ReactNativeWebView: {postMessage: (text: string) => messages.push(readSliderMessage(text))},
+    ReactNativeWebView: {postMessage: (text: string) => messages.push(parseSliderMessage(text))},
   };
   new Function('window', 'AWSC', scripts)(window, AWSC);
   return {address: /<script src="(.*?)"/.exec(html)?.[1], slider: slider.options!, messages};

@@ -1,5 +1,5 @@
 import {deployment} from '@/foundation/config/deployment';
-import {WINDOW_WIDTH, scaleSize} from '@/theme/screen';
+import {scaleSize, WINDOW_WIDTH} from '@/theme/screen';
 import type {AwscInfo, AwscTipProps} from '@/ui/dialogs/awscTip';
 
 /**
@@ -54,7 +54,7 @@ export function createSliderPage({appKey, scene, language, foreign = false}: Aws
 }
 
 /** Returns an empty message for an invalid text. It counts as a failed attempt without a reason. */
-export function readSliderMessage(text: string): SliderMessage {
+export function parseSliderMessage(text: string): SliderMessage {
   try {
     return (JSON.parse(text) as SliderMessage | null) ?? {};
   } catch {
@@ -62,7 +62,7 @@ export function readSliderMessage(text: string): SliderMessage {
   }
 }
 
-export const isPassed = (message: SliderMessage | undefined): message is AwscInfo =>
+export const isVerificationPassed = (message: SliderMessage | undefined): message is AwscInfo =>
   message?.status === true && message.failCode === undefined && message.errorCode === undefined;
 
 const escapeAttribute = (text: string) => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;');

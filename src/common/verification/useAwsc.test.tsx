@@ -3,7 +3,7 @@ import type {ReactNode} from 'react';
 import {Provider} from 'react-redux';
 import {regionEffects} from '@/common/effects/regionEffects';
 import {REQUEST_CURRENT_REGION_INFO, UPDATE_DATA_CENTER} from '@/store/actionTypes';
-import {serve, settle, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
 import {showSlideVerify4Captcha} from './slideVerify';
 import {useAwsc} from './useAwsc';
 
@@ -11,7 +11,7 @@ jest.mock('./slideVerify', () => ({showSlideVerify4Captcha: jest.fn()}));
 
 /** `country` is the detected country of the user, or undefined if the detection fails. */
 function openScreen(dataCenterKey: string, country?: {isInChina: boolean}) {
-  const store = startStore();
+  const store = createTestStore();
   store.dispatch({type: UPDATE_DATA_CENTER, payload: {key: dataCenterKey}});
   const dispatch = jest.spyOn(store, 'dispatch');
   const {result} = renderHook(() => useAwsc({isCheckSlideEnable: false}), {
@@ -53,14 +53,14 @@ test('deletes the result of the slider verification when the screen changes to r
 });
 
 test('two open pages both receive the detected country', async () => {
-  serve({'/ip/getCountryCode': {code: 'DE'}});
-  const store = startStore(regionEffects);
+  mockResponses({'/ip/getCountryCode': {code: 'DE'}});
+  const store = createTestStore(regionEffects);
   store.dispatch({type: UPDATE_DATA_CENTER, payload: {key: 'FOREIGN_1'}});
   const {result} = renderHook(
     () => [useAwsc({isCheckSlideEnable: false}), useAwsc({isCheckSlideEnable: false})],
     {wrapper: ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>},
   );
-  await act(settle);
+  await act(waitForPromises);
   for (const {showCaptchaVerify} of result.current) {
     void showCaptchaVerify();
     expect(showSlideVerify4Captcha).toHaveBeenLastCalledWith(true, true);

@@ -2,7 +2,7 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {checkIsInChinaByDataCenter} from '@/foundation/storage/dataCenter';
 import {REQUEST_CHECK_SLIDE_VERIFY, REQUEST_CURRENT_REGION_INFO} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
-import {useAsk} from '@/store/useAsk';
+import {useRequest} from '@/store/useRequest';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 import {showSlideVerify4Captcha, showSlideVerify4Login} from './slideVerify';
 
@@ -16,7 +16,7 @@ type UseAwscOptions = {
  * country of the user determines which server the slider uses, and whether reCAPTCHA replaces the slider.
  */
 export function useAwsc({isCheckSlideEnable = true}: UseAwscOptions = {}) {
-  const ask = useAsk();
+  const ask = useRequest();
   const dataCenterKey = useAppSelector(state => state.dataCenter.key);
   const isInChinaByDataCenter = checkIsInChinaByDataCenter(dataCenterKey);
 

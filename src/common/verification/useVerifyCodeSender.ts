@@ -3,15 +3,15 @@ import {ApiEnvConfig} from '@/foundation/config/environments';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
-import {TOO_MANY_REQUESTS, type CodeAnswer} from './codeAnswer';
+import {type CodeCallback, TOO_MANY_REQUESTS} from './codeCallback';
 import {useAwsc} from './useAwsc';
 
-export type VerifyCodeSender = {
+export type VerifyCodeSenderOptions = {
   /**
    * Sends the request of this screen. If it sends nothing, for example because a field is invalid, it has to call back
    * with `false`.
    */
-  request: (callback: CodeAnswer, awscInfo?: AwscInfo) => void;
+  request: (callback: CodeCallback, awscInfo?: AwscInfo) => void;
   /** Called when a code has been sent, to start the countdown. */
   onSent: () => void;
   /** Called with the code in test environments, whose responses contain it. */
@@ -22,7 +22,7 @@ export type VerifyCodeSender = {
  * Sends verification codes for one screen, one at a time. If the service refuses a code because of too many requests,
  * the user passes the slider verification, and the code is requested once more.
  */
-export function useVerifyCodeSender({request, onSent, onCodeKnown}: VerifyCodeSender) {
+export function useVerifyCodeSender({request, onSent, onCodeKnown}: VerifyCodeSenderOptions) {
   const {showCaptchaVerify} = useAwsc({isCheckSlideEnable: false});
   const isMounted = useRef(false);
   useEffect(() => {

@@ -6,12 +6,12 @@ import {registerEffects} from '@/account/effects/registerEffects';
 import {registerFormEffects} from '@/account/effects/registerFormEffects';
 import {forgotPasswordRoutes} from '@/account/screens/forgotPasswordRoutes';
 import {registerRoutes} from '@/account/screens/registerRoutes';
-import {RootStack, screensOf} from '@/common/navigation/rootStack';
+import {createScreens, RootStack} from '@/common/navigation/rootStack';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {profileEffects} from '@/profile/effects/profileEffects';
 import {profileRoutes} from '@/profile/screens/profileRoutes';
 import {UPDATE_DATA_CENTER, UPDATE_USER_INFO} from '@/store/actionTypes';
-import {serve, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 import {OverlayHost} from '@/ui/dialogs/OverlayHost';
 import type {WebFrameProps} from '@/ui/web/webFrameProps';
 
@@ -58,9 +58,9 @@ test.each([
   toastHostRef.current = {show};
   mockSlider = undefined;
   const responses: Record<string, unknown> = {'/captcha?': 429};
-  const requests = serve(responses);
+  const requests = mockResponses(responses);
   const sent = () => requests.filter(request => request.address.includes('/captcha?'));
-  const store = startStore(profileEffects, registerEffects, registerFormEffects, forgotPasswordEffects);
+  const store = createTestStore(profileEffects, registerEffects, registerFormEffects, forgotPasswordEffects);
   store.dispatch({type: UPDATE_DATA_CENTER, payload: {userArea: {key: 'CHINA'}}});
   store.dispatch({type: UPDATE_USER_INFO, payload: {email}});
   const params = {
@@ -72,7 +72,7 @@ test.each([
       <OverlayHost>
         <NavigationContainer initialState={{routes: [{name: page, params}]}}>
           <RootStack.Navigator>
-            {screensOf({...profileRoutes, ...registerRoutes, ...forgotPasswordRoutes})}
+            {createScreens({...profileRoutes, ...registerRoutes, ...forgotPasswordRoutes})}
           </RootStack.Navigator>
         </NavigationContainer>
       </OverlayHost>

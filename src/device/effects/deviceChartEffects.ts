@@ -1,18 +1,18 @@
 import type {ChartData, ChartParameter} from '@/charts/data/chartData';
-import {dataOf, type FromScreen} from '@/common/effects/answer';
-import {drawSeries, newChartDate, writtenDate} from '@/domain/devices/charts/deviceCharts';
+import {getData, type WithCallback} from '@/common/effects/results';
+import {buildDeviceChart, createChartDates, formatDateParts} from '@/domain/devices/charts/deviceCharts';
 import {buildDayChartSeries} from '@/domain/devices/charts/deviceSeries';
-import {outputNamesOf} from '@/domain/devices/outputNames';
+import {getOutputFieldNames} from '@/domain/devices/getOutputFieldNames';
 import {getDeviceDayStatistic} from '@/domain/devices/services/deviceService';
-import {zoneOf} from '@/domain/devices/zoneOf';
+import {getDeviceTimeZone} from '@/domain/devices/getDeviceTimeZone';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {VarType} from '@/foundation/units/units';
-import {startOfDay, type CalendarDay} from '@/foundation/units/zoneDays';
+import {getStartOfDay, type CalendarDay} from '@/foundation/units/zoneDays';
 import type {Action} from '@/store/action';
 import {REQUEST_DEVICE_HOME_CHART, UPDATE_DEVICE} from '@/store/actionTypes';
-import type {DeviceDaySeries, DeviceId, DeviceKind} from '@/store/records/deviceRecord';
-import {withLoading} from '@/store/effects/loading';
+import type {DeviceDaySeries, DeviceId, RawDeviceType} from '@/store/records/deviceRecord';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 
@@ -31,13 +31,13 @@ type DayChart = {chart: ChartData; parameterList: ChartParameter[]};
 
 type HomeChartRequest = CalendarDay & {
   deviceId: DeviceId;
-  deviceType?: DeviceKind;
+  deviceType?: RawDeviceType;
   /** The time zone of the day. */
   timeZone?: string | null;
   /** The selected date, which is stored as `dayDate`. */
   date: Date;
   periodType?: Period;
-} & FromScreen<DayChart>;
+} & WithCallback<DayChart>;
 
 /**
  * Loads the power of a device on one day, for the chart on its home page. For other periods, it only stores which
@@ -47,7 +47,7 @@ export function* requestDeviceHomeChartRecords({payload}: Action<HomeChartReques
   const {year, month, day, date, deviceId, deviceType, goNextCallback} = payload;
   const {periodType = PeriodType.Day, isShowLoading = true} = payload;
   const {maxChartDate, homeChartDate} = yield* select(state => state.deviceModule);
-  const chartDate = {...(homeChartDate ?? newChartDate(maxChartDate)), periodType};
+  const chartDate = {...(homeChartDate ?? createChartDates(maxChartDate)), periodType};
   if (periodType !== PeriodType.Day) {
     yield* put({type: UPDATE_DEVICE, payload: {homeChartDate: chartDate}});
     return;
@@ -59,8 +59,10 @@ export function* requestDeviceHomeChartRecords({payload}: Action<HomeChartReques
   // Remove the previous chart while the new one is loading.
   yield* updateHomeChart([], POWER_FIELD, payload);
   try {
-    const query = {deviceId, day: writtenDate('/', year, month, day)};
-    const records = dataOf(yield* withLoading(isShowLoading, () => call(getDeviceDayStatistic, query)));
+    const query = {deviceId, day: formatDateParts('/', year, month, day)};
+    const records = getData(
+      yield* withLoadingOverlay(isShowLoading, () => call(getDeviceDayStatistic, query)),
+    );
     if (!records) return goNextCallback?.(false);
     const dayChart = yield* updateHomeChart(records, selectPowerField(records, deviceType), payload);
     goNextCallback?.(true, dayChart);
@@ -73,8 +75,8 @@ export function* requestDeviceHomeChartRecords({payload}: Action<HomeChartReques
  * Returns the name of the values for the chart, which are normally those of the inverter. Some inverters report no
  * power, or 0 all day, so the power of their solar panels is shown instead.
  */
-function selectPowerField(records: DeviceDaySeries[], kind: DeviceKind): string {
-  const {panels} = outputNamesOf(kind);
+function selectPowerField(records: DeviceDaySeries[], kind: RawDeviceType): string {
+  const {panels} = getOutputFieldNames(kind);
   const getReadings = (name: string) =>
     records.find(({storageName}) => storageName === name)?.detailList ?? [];
   const hasPower = (name: string) => getReadings(name).some(({value}) => Number(value));
@@ -87,9 +89,9 @@ function* updateHomeChart(
   key: string,
   {timeZone, ...date}: HomeChartRequest,
 ): SagaGenerator<DayChart> {
-  const series = buildDayChartSeries(records, startOfDay(date, zoneOf({timeZone})));
-  const name = writtenDate('-', date.year, date.month, date.day);
-  const {chart, parameterList} = drawSeries(series, [powerParameter(key)], PeriodType.Day, name);
+  const series = buildDayChartSeries(records, getStartOfDay(date, getDeviceTimeZone({timeZone})));
+  const name = formatDateParts('-', date.year, date.month, date.day);
+  const {chart, parameterList} = buildDeviceChart(series, [powerParameter(key)], PeriodType.Day, name);
   yield* put({
     type: UPDATE_DEVICE,
     payload: {

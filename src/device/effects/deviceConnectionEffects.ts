@@ -1,4 +1,4 @@
-import {dataOf, type GoNext} from '@/common/effects/answer';
+import {getData, type ResultCallback} from '@/common/effects/results';
 import {getDeviceCommInfo} from '@/domain/devices/services/deviceService';
 import type {Action} from '@/store/action';
 import {REQUEST_DEVICE_COMM_INFO, UPDATE_DEVICE} from '@/store/actionTypes';
@@ -18,14 +18,14 @@ const flattenChildren = ({childList}: DeviceCommRecord, levels = MAX_LEVELS): De
 /** `childDevices` is empty if the device has a parent. */
 type Connections = {parentDevices: DeviceCommRecord | null; childDevices: DeviceCommRecord[]};
 
-type ConnectionRequest = {deviceId: DeviceId; goNextCallback?: GoNext<Connections>};
+type ConnectionRequest = {deviceId: DeviceId; goNextCallback?: ResultCallback<Connections>};
 
 /**
  * Loads the devices that a device is connected to: either the one through which it sends its data, or those that send
  * their data through it.
  */
 export function* requestDeviceCommInfo({payload: {deviceId, goNextCallback}}: Action<ConnectionRequest>) {
-  const tree = dataOf(yield* call(getDeviceCommInfo, {deviceId}));
+  const tree = getData(yield* call(getDeviceCommInfo, {deviceId}));
   const root = tree?.[0];
   const isRootParent = root && String(root.deviceId) !== String(deviceId);
   const parentDevices = isRootParent ? withoutChildren(root) : null;

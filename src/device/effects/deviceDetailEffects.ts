@@ -2,8 +2,8 @@
  * Effect handlers that load the data of one device. The store contains only the latest results, so each page also
  * keeps its own: the pages of several devices can be open at the same time.
  */
-import {dataOf, type FromScreen, type GoNext} from '@/common/effects/answer';
-import {operation} from '@/common/effects/operation';
+import {getData, type ResultCallback, type WithCallback} from '@/common/effects/results';
+import {createRequestHandler} from '@/common/effects/requestHandlers';
 import {
   getDeviceCode,
   getDeviceDetailInfoV3,
@@ -21,7 +21,7 @@ import {
   UPDATE_DEVICE,
 } from '@/store/actionTypes';
 import type {DeviceCode, DeviceDetail, DeviceId, GatewayConfigInfo} from '@/store/records/deviceRecord';
-import {withLoading} from '@/store/effects/loading';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import {call, put, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {DeviceModuleState} from '@/store/slices/deviceModule';
@@ -31,7 +31,7 @@ function* loadInto<Data>(
   field: keyof DeviceModuleState,
   request: () => Promise<RequestResult<Data>>,
 ): SagaGenerator<Data | undefined> {
-  const data = dataOf(yield* call(request));
+  const data = getData(yield* call(request));
   yield* put({type: UPDATE_DEVICE, payload: {[field]: data ?? null}});
   return data;
 }
@@ -57,11 +57,11 @@ export function* loadDeviceDetail({
   return device;
 }
 
-export type DetailRequest = DeviceQuery & FromScreen<DeviceDetail>;
+export type DeviceDetailRequest = DeviceQuery & WithCallback<DeviceDetail>;
 
-export function* requestDeviceDetail({payload}: Action<DetailRequest>) {
+export function* requestDeviceDetail({payload}: Action<DeviceDetailRequest>) {
   const {isShowLoading, goNextCallback, ...query} = payload;
-  const device = yield* withLoading(isShowLoading, () => loadDeviceDetail(query));
+  const device = yield* withLoadingOverlay(isShowLoading, () => loadDeviceDetail(query));
   goNextCallback?.(device !== undefined, device);
 }
 
@@ -78,19 +78,21 @@ export function* loadDeviceCode({
   return data;
 }
 
-export function* requestDeviceCode({payload}: Action<CodeRequest & {goNextCallback?: GoNext<DeviceCode>}>) {
+export function* requestDeviceCode({
+  payload,
+}: Action<CodeRequest & {goNextCallback?: ResultCallback<DeviceCode>}>) {
   const code = yield* loadDeviceCode(payload);
   payload.goNextCallback?.(code !== undefined, code);
 }
 
-export type ConfigRequest = ErrorHandlers & {deviceSn: string; isHome?: boolean};
+export type GatewayConfigRequest = ErrorHandlers & {deviceSn: string; isHome?: boolean};
 
 export function* loadGatewayConfig({
   deviceSn,
   isHome,
   errorHandler,
   fetchErrorHandler,
-}: ConfigRequest): SagaGenerator<GatewayConfigInfo | undefined> {
+}: GatewayConfigRequest): SagaGenerator<GatewayConfigInfo | undefined> {
   const field = isHome ? 'homeGatewayConfigInfo' : 'gatewayConfigInfo';
   return yield* loadInto(field, () =>
     getGatewayConfigInfoByOpen({gatewaySn: deviceSn, errorHandler, fetchErrorHandler}),
@@ -100,14 +102,14 @@ export function* loadGatewayConfig({
 /** Loads the configuration of a data logger, which does not have to be in a plant of the account. */
 export function* requestGatewayConfigInfo4C({
   payload,
-}: Action<ConfigRequest & FromScreen<GatewayConfigInfo>>) {
+}: Action<GatewayConfigRequest & WithCallback<GatewayConfigInfo>>) {
   const {isShowLoading = true, goNextCallback} = payload;
-  const configuration = yield* withLoading(isShowLoading, () => loadGatewayConfig(payload));
+  const configuration = yield* withLoadingOverlay(isShowLoading, () => loadGatewayConfig(payload));
   goNextCallback?.(configuration !== undefined, configuration);
 }
 
-export const requestGatewayLastInfo = operation(
-  ({deviceSn, errorHandler, fetchErrorHandler}: ConfigRequest) =>
+export const requestGatewayLastInfo = createRequestHandler(
+  ({deviceSn, errorHandler, fetchErrorHandler}: GatewayConfigRequest) =>
     getGatewayLastInfo({gatewaySn: deviceSn, errorHandler, fetchErrorHandler}),
 );
 

@@ -1,6 +1,6 @@
 /** Effect handlers that rename, add and remove devices, and check whether their firmware can be updated. */
-import {dataOf, type FromScreen, type GoNext} from '@/common/effects/answer';
-import {sendingOnce} from '@/common/effects/sendingOnce';
+import {getData, type ResultCallback, type WithCallback} from '@/common/effects/results';
+import {makeIdempotent} from '@/common/effects/makeIdempotent';
 import {
   addGateway2Plant,
   checkGatewayIsCanAdd,
@@ -8,12 +8,12 @@ import {
   getDeviceUpdateRigth,
   getPlantDeviceListFast,
   modifyPlantDeviceName,
-  removeDevice2Plant,
   type NewGateway,
+  removeDevice2Plant,
 } from '@/domain/devices/services/deviceService';
 import {showToast} from '@/foundation/feedback/toast';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {Action} from '@/store/action';
 import {
@@ -24,19 +24,19 @@ import {
   REQUEST_DEVICE_UPGRADE_RIGHT,
   REQUEST_REMOVE_DEVICE_OF_PLANT,
 } from '@/store/actionTypes';
-import type {DeviceId, DeviceKind, PlantDeviceRecord} from '@/store/records/deviceRecord';
-import {every, saving} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
+import type {DeviceId, PlantDeviceRecord, RawDeviceType} from '@/store/records/deviceRecord';
+import {inParallel, oneAtATime} from '@/store/effects/bindings';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import {call, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-export type NewName = {plantId: PlantId; systemId: PlantId; deviceId: DeviceId; name: string};
+export type DeviceRenameRequest = {plantId: PlantId; systemId: PlantId; deviceId: DeviceId; name: string};
 
-const renameOnce = sendingOnce(
-  (change: NewName, handlers) => modifyPlantDeviceName({...change, ...handlers}),
+const renameOnce = makeIdempotent(
+  (change: DeviceRenameRequest, handlers) => modifyPlantDeviceName({...change, ...handlers}),
   function* ({plantId, deviceId, name}) {
-    const query = {deviceId, siteId: plantId, ...silently};
-    const device = dataOf(yield* call(getDeviceDetailInfoV3, query));
+    const query = {deviceId, siteId: plantId, ...withoutErrorMessages};
+    const device = getData(yield* call(getDeviceDetailInfoV3, query));
     return device && (device.name ?? '') === name.trim();
   },
 );
@@ -44,19 +44,19 @@ const renameOnce = sendingOnce(
 /**
  * Renames a device. Afterwards all device lists are reloaded, also if it is unknown whether the name has been saved.
  */
-export function* doEditDeviceInfo({payload}: Action<NewName & FromScreen<string>>) {
+export function* doEditDeviceInfo({payload}: Action<DeviceRenameRequest & WithCallback<string>>) {
   const {goNextCallback, isShowLoading = true, ...change} = payload;
-  const outcome = yield* withLoading(isShowLoading, () => renameOnce(change));
+  const outcome = yield* withLoadingOverlay(isShowLoading, () => renameOnce(change));
   goNextCallback?.(outcome.status, change.name);
   if (outcome.status) showToast(i18nt('editdevicepage1_3'));
-  if (outcome.status || outcome.mayBeDone) appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
+  if (outcome.status || outcome.mayHaveSucceeded) appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
 }
 
 function* loadDevices(plantId: PlantId): SagaGenerator<PlantDeviceRecord[] | undefined> {
-  return dataOf(yield* call(getPlantDeviceListFast, {plantId, ...silently}));
+  return getData(yield* call(getPlantDeviceListFast, {plantId, ...withoutErrorMessages}));
 }
 
-const removeDevicesOnce = sendingOnce(
+const removeDevicesOnce = makeIdempotent(
   (removal: {plantId: PlantId; deviceIds: DeviceId[]}, handlers) =>
     removeDevice2Plant({...removal, ...handlers}),
   function* ({plantId, deviceIds}) {
@@ -66,7 +66,7 @@ const removeDevicesOnce = sendingOnce(
   },
 );
 
-type Removal = {plantId: PlantId; deviceIds: DeviceId[]; deviceType?: DeviceKind} & FromScreen;
+type Removal = {plantId: PlantId; deviceIds: DeviceId[]; deviceType?: RawDeviceType} & WithCallback;
 
 /**
  * Removes devices from a plant. Without `goNextCallback`, the result is emitted as an event named after the action
@@ -74,7 +74,9 @@ type Removal = {plantId: PlantId; deviceIds: DeviceId[]; deviceType?: DeviceKind
  */
 export function* requestUnbindDeviceOfPlant({payload}: Action<Removal>) {
   const {plantId, deviceIds, isShowLoading, goNextCallback} = payload;
-  const {status, data} = yield* withLoading(isShowLoading, () => removeDevicesOnce({plantId, deviceIds}));
+  const {status, data} = yield* withLoadingOverlay(isShowLoading, () =>
+    removeDevicesOnce({plantId, deviceIds}),
+  );
   if (goNextCallback) goNextCallback(status, data);
   else appEventEmitter.emit(REQUEST_REMOVE_DEVICE_OF_PLANT, {status, data});
   // Reload the device lists also after a failure, because another user may have removed the device.
@@ -86,12 +88,12 @@ export function* requestUnbindDeviceOfPlant({payload}: Action<Removal>) {
 type UpgradeRequest = {
   deviceId: DeviceId;
   /** Receives 1 if the firmware can be updated, otherwise the code of the reason. */
-  goNextCallback: GoNext<number | string>;
+  goNextCallback: ResultCallback<number | string>;
 };
 
 export function* requestDeviceUpgradeRight({payload}: Action<UpgradeRequest>) {
   const {deviceId, goNextCallback} = payload;
-  const {status, data} = yield* withLoading(true, () => call(getDeviceUpdateRigth, {deviceId}));
+  const {status, data} = yield* withLoadingOverlay(true, () => call(getDeviceUpdateRigth, {deviceId}));
   goNextCallback(status === true, status ? data.data?.[deviceId] : undefined);
 }
 
@@ -102,18 +104,18 @@ type GatewayRequest = {
   plantId: PlantId;
   deviceSn: string;
   /** If the check before adding the logger fails, the data is just its serial number as text. */
-  goNextCallback: GoNext<AddedGateway | string>;
+  goNextCallback: ResultCallback<AddedGateway | string>;
 };
 
 export function* requestAddGateway({payload: {plantId, deviceSn, goNextCallback}}: Action<GatewayRequest>) {
-  const [isAdded, result, mayBeAdded] = yield* withLoading(true, () => addGateway(plantId, deviceSn));
+  const [isAdded, result, mayBeAdded] = yield* withLoadingOverlay(true, () => addGateway(plantId, deviceSn));
   goNextCallback(isAdded, result);
   if (!isAdded && !mayBeAdded) return;
   appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE, {plantId});
   appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
 }
 
-const addGatewayOnce = sendingOnce(
+const addGatewayOnce = makeIdempotent(
   ({plantId, deviceSn}: {plantId: PlantId; deviceSn: string}, handlers) => {
     const gateway: NewGateway = {autoDiscovery: true, sn: deviceSn, replaceId: null, subDeviceIds: []};
     return addGateway2Plant({plantId, ...handlers}, [gateway]);
@@ -133,7 +135,7 @@ function* addGateway(plantId: PlantId, deviceSn: string): SagaGenerator<Addition
   );
   if (!status) return [false, deviceSn];
   // The logger may be in the plant because of an earlier request that got no response.
-  const earlierResult = availability.existed ? yield* addGatewayOnce.findEarlier(request) : undefined;
+  const earlierResult = availability.existed ? yield* addGatewayOnce.findEarlierResult(request) : undefined;
   if (earlierResult) return toAdditionResult(earlierResult.data);
   if (availability.addedByOther || availability.existed) {
     showToast(i18nt(availability.addedByOther ? 'creat_plant118' : 'plant348'));
@@ -142,7 +144,7 @@ function* addGateway(plantId: PlantId, deviceSn: string): SagaGenerator<Addition
   const outcome = yield* addGatewayOnce(request);
   return outcome.status
     ? toAdditionResult(outcome.data)
-    : [false, {deviceSn, deviceId: null}, outcome.mayBeDone];
+    : [false, {deviceSn, deviceId: null}, outcome.mayHaveSucceeded];
 }
 
 const toAdditionResult = ([added]: {sn?: string; id?: DeviceId}[] = []): AdditionResult => [
@@ -151,10 +153,10 @@ const toAdditionResult = ([added]: {sn?: string; id?: DeviceId}[] = []): Additio
 ];
 
 export const deviceOperationEffects = {
-  [P_HANDLE_EDIT_DEVICE]: saving(doEditDeviceInfo, ({deviceId}) => deviceId),
-  [REQUEST_REMOVE_DEVICE_OF_PLANT]: every(requestUnbindDeviceOfPlant),
+  [P_HANDLE_EDIT_DEVICE]: oneAtATime(doEditDeviceInfo, ({deviceId}) => deviceId),
+  [REQUEST_REMOVE_DEVICE_OF_PLANT]: inParallel(requestUnbindDeviceOfPlant),
   [REQUEST_DEVICE_UPGRADE_RIGHT]: requestDeviceUpgradeRight,
   // The service rejects a second request for a logger that is being added. `oneAtATime` passes on the result of the
   // first one instead.
-  [REQUEST_ADD_GATEWAY]: saving(requestAddGateway, ({deviceSn}) => deviceSn),
+  [REQUEST_ADD_GATEWAY]: oneAtATime(requestAddGateway, ({deviceSn}) => deviceSn),
 };

@@ -1,15 +1,15 @@
-import type {GoNext} from '@/common/effects/answer';
+import type {ResultCallback} from '@/common/effects/results';
 import {
   findGateway,
-  gatewayStatusOf,
-  linksOf,
-  reportedAt,
-  signalOf,
-  simStatusOf,
+  formatUpdateTime,
   type GatewayInfo,
+  getGatewayStatusKey,
+  getSimCardStatusKey,
+  parseCommModes,
+  parseSignalStrength,
 } from '@/device/gatewayInfo';
-import {checkDeviceIsGateway} from '@/domain/devices/deviceKinds';
-import {parseDeviceStatus} from '@/domain/devices/deviceStates';
+import {checkDeviceIsGateway} from '@/domain/devices/deviceTypes';
+import {parseDeviceStatus} from '@/domain/devices/deviceStatuses';
 import {
   getChildDeviceList,
   getPlantDeviceListFast,
@@ -17,11 +17,11 @@ import {
 } from '@/domain/devices/services/deviceService';
 import {Constant} from '@/foundation/config/constant';
 import {DeviceStatus, DeviceType} from '@/foundation/enums';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import type {Action} from '@/store/action';
 import {REQUEST_GATEWAY_INFO} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/records/deviceRecord';
-import {withLoading} from '@/store/effects/loading';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import {call} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
@@ -31,13 +31,13 @@ type GatewayInfoRequest = {
   deviceId?: DeviceId | null;
   isShowLoading?: boolean;
   /** Receives `false` until the logger is in the plant's device list. */
-  callback: GoNext<GatewayInfo>;
+  callback: ResultCallback<GatewayInfo>;
 };
 
 /** Loads the data of a data logger that has just been added to a plant. */
 export function* getGatewayInfo({payload}: Action<GatewayInfoRequest>) {
   const {isShowLoading = true, callback} = payload;
-  const info = yield* withLoading(isShowLoading, () => buildGatewayInfo(payload));
+  const info = yield* withLoadingOverlay(isShowLoading, () => buildGatewayInfo(payload));
   callback(info !== undefined, info);
 }
 
@@ -50,18 +50,20 @@ function* buildGatewayInfo({plantId, sn, deviceId: requestedId}: GatewayInfoRequ
   const gatewaySn = row.deviceSn ?? '';
   const deviceId = requestedId ?? row.deviceId;
   const deviceStatus = parseDeviceStatus(row.deviceStatus);
-  const simCard = yield* call(getSimStatus, {sn: gatewaySn, ...silently});
+  const simCard = yield* call(getSimStatus, {sn: gatewaySn, ...withoutErrorMessages});
   const info: GatewayInfo = {
     sn: gatewaySn,
     plantId,
     systemId: row.systemId,
     deviceId,
     deviceType: row.deviceType,
-    status: gatewayStatusOf(deviceStatus === DeviceStatus.NORMAL || deviceStatus === DeviceStatus.ALERTING),
-    ...linksOf(row.communicationMode),
-    signal: signalOf(row.signalIntensity),
-    updateTime: reportedAt(row.collectionTime, row.timeZone),
-    simCardStatus: simCard.status ? simStatusOf(simCard.data.showStatus) : undefined,
+    status: getGatewayStatusKey(
+      deviceStatus === DeviceStatus.NORMAL || deviceStatus === DeviceStatus.ALERTING,
+    ),
+    ...parseCommModes(row.communicationMode),
+    signal: parseSignalStrength(row.signalIntensity),
+    updateTime: formatUpdateTime(row.collectionTime, row.timeZone),
+    simCardStatus: simCard.status ? getSimCardStatusKey(simCard.data.showStatus) : undefined,
     subDevice: yield* getGatewaySubDevice(plantId, deviceId),
   };
   return info;

@@ -1,5 +1,5 @@
 import {REQUEST_METER_CONFIG_INFO, UPLOAD_METER_CONFIG_DATA} from '@/store/actionTypes';
-import {serve, settle, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
 import {meterEffects} from './meterEffects';
 
 // The timers of the loading overlay would keep running after the tests.
@@ -11,21 +11,25 @@ test.each([
   ['does not open if the service rejects too many requests', 429, false],
   ['does not open if the service has an internal error', 500, false],
 ])('the meter form %s', async (_, responseStatus, opens) => {
-  serve({
+  mockResponses({
     '/config': responseStatus,
     '/spec': {ctSpec: 'CT3', meterType: ['SINGLE_PHASE'], defaultType: 'SINGLE_PHASE'},
   });
   const meter = {plantId: 5, deviceId: 1};
-  const [ok, model] = await startStore(meterEffects).ask(REQUEST_METER_CONFIG_INFO, meter, 'callback');
+  const [ok, model] = await createTestStore(meterEffects).dispatchAndWait(
+    REQUEST_METER_CONFIG_INFO,
+    meter,
+    'callback',
+  );
   expect(ok).toBe(opens);
   if (opens) expect(model).toMatchObject({config: {systemType: 'SINGLE_PHASE'}});
 });
 
 test('saves the configurations of two meters in parallel', async () => {
-  const requests = serve({'/config': true});
-  const {ask} = startStore(meterEffects);
+  const requests = mockResponses({'/config': true});
+  const {dispatchAndWait} = createTestStore(meterEffects);
   const save = (deviceId: number) =>
-    ask(
+    dispatchAndWait(
       UPLOAD_METER_CONFIG_DATA,
       {plantId: 5, deviceId, systemType: 'SINGLE_PHASE', ctDataList: []},
       'callback',
@@ -35,13 +39,13 @@ test('saves the configurations of two meters in parallel', async () => {
 });
 
 test('a meter form that opens during a save shows the new configuration', async () => {
-  serve({'/spec': {ctSpec: 'CT3', meterType: ['SINGLE_PHASE', 'THREE_PHASE']}});
+  mockResponses({'/spec': {ctSpec: 'CT3', meterType: ['SINGLE_PHASE', 'THREE_PHASE']}});
   const {fetch} = globalThis;
   let stored = JSON.stringify({type: 'SINGLE_PHASE'});
   globalThis.fetch = async (address, options) => {
     if (!String(address).includes('/config')) return fetch(address, options);
     if (options?.method === 'POST') {
-      await settle();
+      await waitForPromises();
       stored = String(options.body);
     }
     const text = stored;
@@ -52,9 +56,13 @@ test('a meter form that opens during a save shows the new configuration', async 
     } as Response;
   };
 
-  const {ask} = startStore(meterEffects);
+  const {dispatchAndWait} = createTestStore(meterEffects);
   const meter = {plantId: 5, deviceId: 1};
-  void ask(UPLOAD_METER_CONFIG_DATA, {...meter, systemType: 'THREE_PHASE', ctDataList: []}, 'callback');
-  const result = await ask(REQUEST_METER_CONFIG_INFO, meter, 'callback');
+  void dispatchAndWait(
+    UPLOAD_METER_CONFIG_DATA,
+    {...meter, systemType: 'THREE_PHASE', ctDataList: []},
+    'callback',
+  );
+  const result = await dispatchAndWait(REQUEST_METER_CONFIG_INFO, meter, 'callback');
   expect(result).toMatchObject([true, {config: {systemType: 'THREE_PHASE'}}]);
 });

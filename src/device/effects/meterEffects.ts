@@ -1,12 +1,12 @@
 /** Effect handlers that load and save the configuration of a meter. */
-import {dataOf, type GoNext} from '@/common/effects/answer';
-import {sendingOnce} from '@/common/effects/sendingOnce';
+import {getData, type ResultCallback} from '@/common/effects/results';
+import {makeIdempotent} from '@/common/effects/makeIdempotent';
 import {
-  isPhaseSystem,
-  meterModelOf,
-  meterRecordOf,
+  isKnownPhaseSystem,
+  createMeterFormData,
+  buildMeterConfigRecord,
   type MeterCtItem,
-  type MeterModel,
+  type MeterFormData,
 } from '@/device/meterConfig';
 import {
   getMeterSpecification,
@@ -15,7 +15,7 @@ import {
   type MeterConfigRecord,
 } from '@/domain/devices/services/deviceService';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import type {Action} from '@/store/action';
 import {
   EVENT_UPDATE_PLANT_DEVICE,
@@ -23,9 +23,9 @@ import {
   UPLOAD_METER_CONFIG_DATA,
 } from '@/store/actionTypes';
 import type {DeviceId} from '@/store/records/deviceRecord';
-import {saving} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
-import {whenSaved} from '@/store/effects/registry';
+import {oneAtATime} from '@/store/effects/bindings';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
+import {waitForPendingSave} from '@/store/effects/registry';
 import {all, call} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
@@ -36,16 +36,16 @@ const temporaryErrors = [401, 408, 429];
 
 export function* requestMeterSpecificationData({
   payload: {callback, plantId, deviceId},
-}: Action<Meter & {callback: GoNext<MeterModel>}>) {
+}: Action<Meter & {callback: ResultCallback<MeterFormData>}>) {
   const meter = {plantId, deviceId};
   let hasNoRecord = false;
   const errorHandler = (status: number) => {
     hasNoRecord = status >= 400 && status < 500 && !temporaryErrors.includes(status);
   };
-  const {stored, spec} = yield* withLoading(true, function* () {
+  const {stored, spec} = yield* withLoadingOverlay(true, function* () {
     // The service replaces the whole configuration. If the form opened with outdated values, the next save would undo
     // the one that is still pending.
-    yield* whenSaved(UPLOAD_METER_CONFIG_DATA, deviceId);
+    yield* waitForPendingSave(UPLOAD_METER_CONFIG_DATA, deviceId);
     return yield* all({
       stored: call(getPlantMeterConfigData, {...meter, errorHandler}),
       spec: call(getMeterSpecification, meter),
@@ -54,7 +54,7 @@ export function* requestMeterSpecificationData({
   // If the stored configuration cannot be loaded, the form must not open with default values, because saving would
   // overwrite the stored ones.
   if (spec.status && (stored.status || hasNoRecord)) {
-    callback(true, meterModelOf(spec.data, stored.status ? stored.data : undefined));
+    callback(true, createMeterFormData(spec.data, stored.status ? stored.data : undefined));
   } else callback(false);
 }
 
@@ -64,11 +64,11 @@ const containsAll = (stored: any, sent: any): boolean =>
     ? Object.keys(sent).every(name => containsAll(stored?.[name], sent[name]))
     : String(stored ?? '') === String(sent ?? '');
 
-const saveConfigurationOnce = sendingOnce(
+const saveConfigurationOnce = makeIdempotent(
   ({record, ...meter}: Meter & {record: MeterConfigRecord}, handlers) =>
     saveConfigMeter({...meter, ...handlers}, record),
   function* ({record, ...meter}) {
-    const stored = dataOf(yield* call(getPlantMeterConfigData, {...meter, ...silently}));
+    const stored = getData(yield* call(getPlantMeterConfigData, {...meter, ...withoutErrorMessages}));
     return stored && containsAll(stored, record);
   },
 );
@@ -82,15 +82,15 @@ type MeterChange = Meter & {
 export function* uploadMeterConfigData({payload}: Action<MeterChange>) {
   const {plantId, deviceId, systemType, ctDataList, callback} = payload;
   // Saving an unknown phase system would delete the stored CT positions.
-  if (!isPhaseSystem(systemType)) return callback(false);
-  const outcome = yield* withLoading(true, () =>
-    saveConfigurationOnce({plantId, deviceId, record: meterRecordOf(systemType, ctDataList)}),
+  if (!isKnownPhaseSystem(systemType)) return callback(false);
+  const outcome = yield* withLoadingOverlay(true, () =>
+    saveConfigurationOnce({plantId, deviceId, record: buildMeterConfigRecord(systemType, ctDataList)}),
   );
-  if (outcome.status || outcome.mayBeDone) appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
+  if (outcome.status || outcome.mayHaveSucceeded) appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
   callback(outcome.status);
 }
 
 export const meterEffects = {
   [REQUEST_METER_CONFIG_INFO]: requestMeterSpecificationData,
-  [UPLOAD_METER_CONFIG_DATA]: saving(uploadMeterConfigData, ({deviceId}) => deviceId),
+  [UPLOAD_METER_CONFIG_DATA]: oneAtATime(uploadMeterConfigData, ({deviceId}) => deviceId),
 };

@@ -2,7 +2,7 @@ import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useLayoutEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {headingOf} from '@/domain/devices/listedDevice';
+import {getDevicePageTitle} from '@/domain/devices/listedDevice';
 import type {DevicePageParams} from '@/domain/devices/openDevice';
 import {DeviceStatus} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -10,12 +10,12 @@ import {checkDeviceIsCanViewAlert, checkDeviceIsCanViewConnect} from '@/rights/d
 import {REQUEST_DEVICE_DETAIL} from '@/store/actionTypes';
 import type {DeviceDetail} from '@/store/records/deviceRecord';
 import {useAppSelector} from '@/store/hooks';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {CommonStyles} from '@/theme/commonStyles';
 import {setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Dialog} from '@/ui/dialogs/Dialog';
-import {useReturn} from '@/ui/useReturn';
+import {useOnReturn} from '@/ui/useOnReturn';
 import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
 import {DeviceAlarmTab} from './alarm/DeviceAlarmTab';
 import {DeviceConnectionView} from './connection/DeviceConnectionView';
@@ -37,11 +37,11 @@ export function DeviceDetailPage({navigation, route: {params}}: ScreenProps<Devi
     subDevicePressDisable,
     initTab = 'realTime',
   } = params;
-  const query = useAnswer(REQUEST_DEVICE_DETAIL, {siteId, deviceId});
+  const query = useQuery(REQUEST_DEVICE_DETAIL, {siteId, deviceId});
   const device = query.data;
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
 
-  const title = headingOf(device, params);
+  const title = getDevicePageTitle(device, params);
   useLayoutEffect(() => navigation.setOptions({title}), [navigation, title]);
 
   const isFocused = useIsFocused();
@@ -88,7 +88,7 @@ export function DeviceDetailPage({navigation, route: {params}}: ScreenProps<Devi
 
   // The user left the tab with the connected devices to open one of them. After the return, start again with the
   // first tab and current data.
-  useReturn(() => {
+  useOnReturn(() => {
     if (tabs[activeIndex]?.key !== 'linkInfo') return;
     setSelectedKey(undefined);
     query.reload();

@@ -1,14 +1,14 @@
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {checkDeviceIsGateway, checkDeviceIsSupportChart} from '@/domain/devices/deviceKinds';
-import {headingOf} from '@/domain/devices/listedDevice';
+import {checkDeviceIsGateway, checkDeviceIsSupportChart} from '@/domain/devices/deviceTypes';
+import {getDevicePageTitle} from '@/domain/devices/listedDevice';
 import type {DevicePageParams} from '@/domain/devices/openDevice';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {beforeValue} from '@/foundation/i18n/joints';
+import {withColonAndSpace} from '@/foundation/i18n/separators';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import {lastUpdateInZone} from '@/foundation/units/dateTime';
+import {formatLastUpdate} from '@/foundation/units/dateTime';
 import {checkDeviceIsCanViewAlert} from '@/rights/deviceRights';
 import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
@@ -17,18 +17,18 @@ import {scaleSize} from '@/theme/screen';
 import {radius, spacing, touchTarget} from '@/theme/spacing';
 import {MenuButton} from '@/ui/dialogs/MenuButton';
 import {Icon, type IconName} from '@/ui/icons/Icon';
-import {PageEnd} from '@/ui/lists/PageEnd';
+import {BottomInset} from '@/ui/lists/BottomInset';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
-import {usePull} from '@/ui/lists/usePull';
+import {usePullToRefresh} from '@/ui/lists/usePullToRefresh';
 import {SubText} from '@/ui/text/SubText';
+import {getHitSlop} from '@/ui/widgets/HitSlopArea';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SettingItem} from '@/ui/widgets/SettingItem';
-import {reachAround} from '@/ui/widgets/TouchMargin';
-import {InverterCard} from './home/InverterCard';
-import {LoggerCard} from './home/LoggerCard';
-import {useHomeDevice} from './home/useHomeDevice';
-import {useHomeOperations} from './home/useHomeOperations';
+import {InverterHomeCard} from './home/InverterHomeCard';
+import {LoggerHomeCard} from './home/LoggerHomeCard';
+import {useDeviceHomeData} from './home/useDeviceHomeData';
+import {useDeviceMenu} from './home/useDeviceMenu';
 
 /**
  * The home page of a data logger or an inverter. It shows the status of the device, and opens its details, alerts and
@@ -36,14 +36,14 @@ import {useHomeOperations} from './home/useHomeOperations';
  */
 export function DeviceHomePage({navigation, route}: ScreenProps<DevicePageParams>) {
   const {params} = route;
-  const home = useHomeDevice(params);
-  const pull = usePull(home);
+  const home = useDeviceHomeData(params);
+  const pull = usePullToRefresh(home);
   const {device, kind} = home;
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
 
-  const deviceName = headingOf(device, params);
+  const deviceName = getDevicePageTitle(device, params);
   const lastUpdate = device?.timeZone
-    ? lastUpdateInZone(device.collectionTime, device.timeZone)
+    ? formatLastUpdate(device.collectionTime, device.timeZone)
     : Constant.NO_DATA_SHOW;
 
   const openDetail = (initTab: DevicePageParams['initTab']) =>
@@ -56,7 +56,7 @@ export function DeviceHomePage({navigation, route}: ScreenProps<DevicePageParams
       showSubDevice: false,
       subDevicePressDisable: false,
     });
-  const {menuItems, openRemoteControl} = useHomeOperations({
+  const {menuItems, openRemoteControl} = useDeviceMenu({
     navigation,
     route,
     home,
@@ -82,8 +82,8 @@ export function DeviceHomePage({navigation, route}: ScreenProps<DevicePageParams
               <MenuButton
                 label={i18nt('plant_detail108')}
                 items={menuItems}
-                onChoose={({run}) => run()}
-                reach={menuReach}
+                onSelect={({run}) => run()}
+                hitSlop={menuReach}
                 menuWidth={scaleSize(224)}
               >
                 <Icon name="more" size={MENU_SIZE} color={ColorPalette.white} />
@@ -98,17 +98,17 @@ export function DeviceHomePage({navigation, route}: ScreenProps<DevicePageParams
           </SubText>
           {!checkDeviceIsGateway(kind) && (
             <SubText t10 color={ColorPalette.white} numberOfLines={2} style={styles.time}>
-              {`${beforeValue(i18nt('PlantListCell_331_1_6'))}${lastUpdate}`}
+              {`${withColonAndSpace(i18nt('PlantListCell_331_1_6'))}${lastUpdate}`}
             </SubText>
           )}
         </View>
       </HeaderBar>
-      {home.hasRenewalFailed && <RefreshFailedBar onPress={pull.onRefresh} />}
+      {home.hasReloadFailed && <RefreshFailedBar onPress={pull.onRefresh} />}
       <ScrollView refreshControl={<PullToRefresh {...pull} />} contentContainerStyle={styles.page}>
         {checkDeviceIsSupportChart(kind) ? (
-          <InverterCard {...params} {...home} />
+          <InverterHomeCard {...params} {...home} />
         ) : (
-          <LoggerCard {...home} lastUpdate={lastUpdate} />
+          <LoggerHomeCard {...home} lastUpdate={lastUpdate} />
         )}
         <View style={styles.rows}>
           {rows.map(
@@ -127,14 +127,14 @@ export function DeviceHomePage({navigation, route}: ScreenProps<DevicePageParams
               ),
           )}
         </View>
-        <PageEnd />
+        <BottomInset />
       </ScrollView>
     </View>
   );
 }
 
 const MENU_SIZE = scaleSize(24);
-const menuReach = reachAround(MENU_SIZE);
+const menuReach = getHitSlop(MENU_SIZE);
 
 const styles = StyleSheet.create({
   heading: {alignItems: 'center'},

@@ -1,24 +1,27 @@
 import {useEffect, useState} from 'react';
 import {View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
-import {HeaderIcon} from '@/common/navigation/HeaderIcon';
+import {HeaderIconButton} from '@/common/navigation/HeaderIconButton';
 import {PostType, usePostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {getDeviceTypeDesc, parseDeviceTypeByKey} from '@/domain/devices/deviceKinds';
-import {getShownDeviceTypeList4Monitor} from '@/domain/devices/shownKinds';
-import {getPlantAllSupportedDeviceTypeList, type DeviceTypeItem} from '@/foundation/enums';
+import {getDeviceTypeDesc, parseDeviceTypeByKey} from '@/domain/devices/deviceTypes';
+import {getShownDeviceTypeList4Monitor} from '@/domain/devices/selectedDeviceTypes';
+import {type DeviceTypeItem, getPlantAllSupportedDeviceTypeList} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {CommonStyles} from '@/theme/commonStyles';
-import {ChoiceBar} from '@/ui/dialogs/ChoiceBar';
+import {SelectBar} from '@/ui/dialogs/SelectBar';
 import {DeviceList} from './list/DeviceList';
 
 /** The route parameter with which `DeviceTypePickerPage` returns the selected device types. */
-export type PickedKinds = {type: typeof PostType.PICK_DEVICE_TYPE; data: DeviceTypeItem[]};
+export type DeviceTypeSelection = {type: typeof PostType.PICK_DEVICE_TYPE; data: DeviceTypeItem[]};
 
 type DeviceTypes = {available: DeviceTypeItem[]; selected: DeviceTypeItem};
 
 /** The "Device" tab: the devices of all plants, one device type at a time. */
-export function DeviceListPage({navigation, route}: ScreenProps<{payload?: PickedKinds} | undefined>) {
+export function DeviceListPage({
+  navigation,
+  route,
+}: ScreenProps<{payload?: DeviceTypeSelection} | undefined>) {
   const [types, setTypes] = useState<DeviceTypes>();
 
   useEffect(() => {
@@ -28,7 +31,7 @@ export function DeviceListPage({navigation, route}: ScreenProps<{payload?: Picke
     });
   }, []);
 
-  usePostBack<PickedKinds>(route, ({type, data}) => {
+  usePostBack<DeviceTypeSelection>(route, ({type, data}) => {
     if (type !== PostType.PICK_DEVICE_TYPE) return;
     setTypes(previous => ({
       available: data,
@@ -42,12 +45,12 @@ export function DeviceListPage({navigation, route}: ScreenProps<{payload?: Picke
         title={i18nt('business_plate_2')}
         right={
           <>
-            <HeaderIcon
+            <HeaderIconButton
               icon="seek"
               label={i18nt('devicesearchpage_2')}
               onPress={() => navigation.push('DeviceSearchPage')}
             />
-            <HeaderIcon
+            <HeaderIconButton
               icon="zidingyicanshu"
               label={i18nt('report88')}
               onPress={() => navigation.push('DeviceTypePickerPage')}
@@ -57,10 +60,10 @@ export function DeviceListPage({navigation, route}: ScreenProps<{payload?: Picke
       />
       {types && (
         <>
-          <ChoiceBar
+          <SelectBar
             items={types.available}
-            chosen={types.selected}
-            titleOf={getDeviceTypeDesc}
+            selected={types.selected}
+            getTitle={getDeviceTypeDesc}
             onChange={selected => setTypes({...types, selected})}
           />
           <DeviceList kind={types.selected} navigation={navigation} />

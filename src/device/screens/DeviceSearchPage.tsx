@@ -1,14 +1,14 @@
 import {useEffect, useState} from 'react';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {DeviceSearch} from '@/domain/devices/search/DeviceSearch';
-import {getShownDeviceTypeList4Monitor} from '@/domain/devices/shownKinds';
+import {getShownDeviceTypeList4Monitor} from '@/domain/devices/selectedDeviceTypes';
 import {useOpenDevice} from '@/domain/devices/useOpenDevice';
 import {Storage} from '@/foundation';
 import {getPlantAllSupportedDeviceTypeList} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_PLANT_DEVICE_TYPE_LIST} from '@/store/actionTypes';
 import type {PlantId} from '@/store/records/plantListRecord';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 
 /** Searches for devices by serial number, in one plant or in all plants of the account. */
 export function DeviceSearchPage({navigation, route}: ScreenProps<{plantId?: PlantId} | undefined>) {
@@ -32,7 +32,7 @@ function useSearchableTypes(plantId: PlantId | undefined) {
   const [selectedKeys, setSelectedKeys] = useState<string[]>();
   useEffect(() => void getShownDeviceTypeList4Monitor().then(setSelectedKeys), []);
 
-  const plantTypes = useAnswer(REQUEST_PLANT_DEVICE_TYPE_LIST, plantId === undefined ? undefined : {plantId});
+  const plantTypes = useQuery(REQUEST_PLANT_DEVICE_TYPE_LIST, plantId === undefined ? undefined : {plantId});
   if (plantId === undefined) return selectedKeys;
   const supportedKeys = getPlantAllSupportedDeviceTypeList().map(({key}) => key);
   return plantTypes.hasFailed ? [] : plantTypes.data?.filter(key => supportedKeys.includes(key));

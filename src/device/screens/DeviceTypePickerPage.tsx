@@ -2,9 +2,12 @@ import {useEffect} from 'react';
 import {PostType} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
-import {KindPicker} from '@/domain/devices/kinds/KindPicker';
-import {getShownDeviceTypeList4Monitor, saveShownDeviceTypeList4Monitor} from '@/domain/devices/shownKinds';
-import {getPlantAllSupportedDeviceTypeList, type DeviceTypeItem} from '@/foundation/enums';
+import {DeviceTypePicker} from '@/domain/devices/kinds/DeviceTypePicker';
+import {
+  getShownDeviceTypeList4Monitor,
+  saveShownDeviceTypeList4Monitor,
+} from '@/domain/devices/selectedDeviceTypes';
+import {type DeviceTypeItem, getPlantAllSupportedDeviceTypeList} from '@/foundation/enums';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
@@ -35,7 +38,7 @@ export function DeviceTypePickerPage({navigation}: ScreenProps) {
   };
 
   return (
-    <KindPicker
+    <DeviceTypePicker
       navigation={navigation}
       kinds={allTypes}
       load={loadSelectedTypes}

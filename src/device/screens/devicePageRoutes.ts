@@ -1,24 +1,24 @@
-import {fetched} from '@/common/navigation/fetched';
+import {lazyScreen} from '@/common/navigation/lazyScreen';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 /** Routes of the screens that show or rename a single device. */
 export const devicePageRoutes = {
   DeviceHomePage: {
-    screen: fetched(() => import('./DeviceHomePage').then(m => m.DeviceHomePage)),
+    screen: lazyScreen(() => import('./DeviceHomePage').then(m => m.DeviceHomePage)),
     oneFor: 'deviceId',
     options: {headerShown: false},
   },
   DeviceDetailPage: {
-    screen: fetched(() => import('./DeviceDetailPage').then(m => m.DeviceDetailPage)),
+    screen: lazyScreen(() => import('./DeviceDetailPage').then(m => m.DeviceDetailPage)),
     oneFor: 'deviceId',
   },
   PlantDeviceLinkInfo: {
-    screen: fetched(() => import('./connection/PlantDeviceLinkInfo').then(m => m.PlantDeviceLinkInfo)),
+    screen: lazyScreen(() => import('./connection/PlantDeviceLinkInfo').then(m => m.PlantDeviceLinkInfo)),
     oneFor: 'deviceId',
     options: () => ({title: i18nt('android_3_83')}),
   },
   EditDevicePage: {
-    screen: fetched(() => import('./edit/EditDevicePage').then(m => m.EditDevicePage)),
+    screen: lazyScreen(() => import('./edit/EditDevicePage').then(m => m.EditDevicePage)),
     oneFor: 'deviceId',
     options: () => ({title: i18nt('editdevicepage1_4')}),
   },

@@ -10,8 +10,8 @@ import type {AlertRecord} from './alertService';
 
 type AlertListProps = Omit<RefreshListViewProps<AlertRecord>, 'renderItem'> & {
   zone?: string | null;
-  isPlaceShown?: boolean;
-  isLevelNamed?: boolean;
+  showsDeviceAndPlant?: boolean;
+  showsLevelText?: boolean;
   keyword?: string;
   onPressAlert: (alert: AlertRecord) => void;
 };
@@ -19,8 +19,8 @@ type AlertListProps = Omit<RefreshListViewProps<AlertRecord>, 'renderItem'> & {
 /** A list of alerts that loads further pages while the user scrolls. */
 export function AlertList({
   zone,
-  isPlaceShown = true,
-  isLevelNamed,
+  showsDeviceAndPlant = true,
+  showsLevelText,
   keyword,
   onPressAlert,
   ...list
@@ -32,8 +32,8 @@ export function AlertList({
         <AlertRow
           alert={item}
           zone={zone}
-          isPlaceShown={isPlaceShown}
-          isLevelNamed={isLevelNamed}
+          showsDeviceAndPlant={showsDeviceAndPlant}
+          showsLevelText={showsLevelText}
           keyword={keyword}
           onPress={() => onPressAlert(item)}
         />

@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native';
-import {TextWithMatch} from '@/common/screens/search/TextWithMatch';
-import {parseDeviceTypeDesc} from '@/domain/devices/deviceKinds';
+import {HighlightedText} from '@/common/screens/search/HighlightedText';
+import {parseDeviceTypeDesc} from '@/domain/devices/deviceTypes';
 import {normalizePlantName} from '@/domain/plants/plantNames';
 import {Constant} from '@/foundation/config/constant';
 import {AlarmLevelType} from '@/foundation/enums';
@@ -12,18 +12,18 @@ import {Icon, type IconName} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {parseAlertLevel, parseAlertStatus} from './alertKinds';
+import {parseAlertLevel, parseAlertStatus} from './alertLevelsAndStatuses';
 import type {AlertRecord} from './alertService';
-import {alertTimeText} from './alertTime';
+import {formatAlertTime} from './formatAlertTime';
 
 type AlertRowProps = {
   alert: AlertRecord;
   /** The time zone of the organisation or device, for alerts without a time zone. */
   zone?: string | null;
   /** Shows the device and the plant. For lists with alerts of several devices. */
-  isPlaceShown?: boolean;
+  showsDeviceAndPlant?: boolean;
   /** Shows the severity as a text after the name instead of an icon before it. */
-  isLevelNamed?: boolean;
+  showsLevelText?: boolean;
   /** The search text, which is highlighted in the alert's name. */
   keyword?: string;
   onPress: () => void;
@@ -33,8 +33,8 @@ type AlertRowProps = {
 export function AlertRow({
   alert,
   zone,
-  isPlaceShown = false,
-  isLevelNamed = false,
+  showsDeviceAndPlant = false,
+  showsLevelText = false,
   keyword = '',
   onPress,
 }: AlertRowProps) {
@@ -43,7 +43,7 @@ export function AlertRow({
   return (
     <SubTouchableOpacity activeOpacity={0.75} onPress={onPress} style={styles.card}>
       <View style={styles.top}>
-        {!isLevelNamed && (
+        {!showsLevelText && (
           // Has a fixed width, so that the names stay aligned if an alert has no icon.
           <View style={styles.icon}>
             <Icon
@@ -55,7 +55,7 @@ export function AlertRow({
           </View>
         )}
         <View style={styles.heading}>
-          <TextWithMatch
+          <HighlightedText
             t15
             bold
             numberOfLines={2}
@@ -63,7 +63,7 @@ export function AlertRow({
             keyword={keyword}
             style={styles.name}
           />
-          {isLevelNamed && level !== AlarmLevelType.ALL && (
+          {showsLevelText && level !== AlarmLevelType.ALL && (
             // The colours of the severities are too light for text.
             <Tag
               title={i18nt(level.title)}
@@ -74,16 +74,16 @@ export function AlertRow({
         </View>
         <Tag title={i18nt(status.title)} color={status.color} backgroundColor={status.bgColor} />
       </View>
-      {isPlaceShown ? (
+      {showsDeviceAndPlant ? (
         <>
           <HorizontalSeparator style={styles.line} />
           <Line>{formatDevice(alert)}</Line>
           <Line>{normalizePlantName(alert.stationName) || Constant.NO_DATA_SHOW}</Line>
-          <Line>{alertTimeText(alert, zone)}</Line>
+          <Line>{formatAlertTime(alert, zone)}</Line>
         </>
       ) : (
         <View style={styles.belowName}>
-          <Line>{alertTimeText(alert, zone)}</Line>
+          <Line>{formatAlertTime(alert, zone)}</Line>
         </View>
       )}
     </SubTouchableOpacity>

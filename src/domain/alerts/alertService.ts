@@ -1,12 +1,18 @@
 /** Requests for lists of alerts, for a single alert, and for the times at which an alert was active. */
-import {pageFields, type PageRequest} from '@/domain/parties/services/pageFields';
+import {buildPageParams, type PageRequest} from '@/domain/parties/services/buildPageParams';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {AlarmStatusType} from '@/foundation/enums';
-import {get, post, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
-import {listOf, numbers, pageWith, recordOf, texts} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get, post, postWithParams} from '@/foundation/http/client';
+import {
+  expectList,
+  expectNumbers,
+  expectPageWith,
+  expectRecord,
+  expectTexts,
+} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
-import type {DeviceId, DeviceKind} from '@/store/records/deviceRecord';
+import type {DeviceId, RawDeviceType} from '@/store/records/deviceRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
 
 export type AlertId = number | string;
@@ -25,7 +31,7 @@ export type AlertRecord = {
   ruleId?: RuleId | null;
   deviceId?: DeviceId | null;
   deviceSn?: string | null;
-  deviceType?: DeviceKind;
+  deviceType?: RawDeviceType;
   alertTime?: EpochSeconds;
   /** Missing while the alert is active. */
   endTime?: EpochSeconds;
@@ -64,7 +70,7 @@ const buildNewestFirstPage = ({
   direction = SORT_DIRECTION.DESC,
   property = SORT_PROPERTY.ALERT_TIME,
   ...page
-}: PageRequest) => pageFields({direction, property, ...page});
+}: PageRequest) => buildPageParams({direction, property, ...page});
 
 const buildFilterBody = ({
   language = getLanguageCode4API(),
@@ -90,7 +96,7 @@ export const getPlantAlertList2 = ({
     `${MAINTAIN}/operating/station/alert`,
     buildNewestFirstPage(filter),
     {...buildFilterBody(filter), needReason, startTime, endTime, stationId, plantIdList, groupIdList},
-    {expect: pageWith<AlertRecord>('id')},
+    {expect: expectPageWith<AlertRecord>('id')},
   );
 
 export const getDeviceAlertList2 = ({
@@ -102,7 +108,7 @@ export const getDeviceAlertList2 = ({
     `${DEVICE}/device-alert/list`,
     buildNewestFirstPage(filter),
     {...buildFilterBody(filter), deviceId},
-    {errorHandler, expect: pageWith<AlertRecord>('id')},
+    {errorHandler, expect: expectPageWith<AlertRecord>('id')},
   );
 
 export type AlertDetail = {
@@ -127,7 +133,7 @@ export type AlertDetail = {
     productId?: number | string | null;
     siteId?: PlantId | null;
     name?: string | null;
-    type?: DeviceKind;
+    type?: RawDeviceType;
     deviceSn?: string | null;
   } | null;
 };
@@ -141,16 +147,20 @@ export const getDeviceAlertDetail2 = ({
   language?: string;
   timeZone?: string | null;
 }) =>
-  get(DEVICE + path`/device-alert/detail/${alertId}`, {language, timeZone}, {expect: recordOf<AlertDetail>});
+  get(
+    DEVICE + path`/device-alert/detail/${alertId}`,
+    {language, timeZone},
+    {expect: expectRecord<AlertDetail>},
+  );
 
 /** `alertDay` has the format "YYYYMMDD". */
-export type AlertDayQuestion = {ruleId: RuleId; deviceId: DeviceId; alertDay: string};
+export type AlertDayRequest = {ruleId: RuleId; deviceId: DeviceId; alertDay: string};
 
 /** Returns the times on that day at which the device reported the alert, in epoch seconds and sorted. */
 const createTimelineRequest =
   (endpoint: string) =>
-  ({ruleId, deviceId, alertDay}: AlertDayQuestion) =>
-    post(endpoint, {ruleId, deviceId, alertDay}, {expect: numbers});
+  ({ruleId, deviceId, alertDay}: AlertDayRequest) =>
+    post(endpoint, {ruleId, deviceId, alertDay}, {expect: expectNumbers});
 
 export const getPlantAlertDistribution = createTimelineRequest(`${MAINTAIN}/operating/alert/timeline`);
 export const getDeviceAlertDistribution = createTimelineRequest(`${DEVICE}/device/alert/timeline`);
@@ -162,9 +172,9 @@ export const getStationAlertRuleIdList = ({stationIds}: {stationIds: PlantId[]})
   post(
     `${MAINTAIN}/operating/station/alerting/rule-id-list`,
     {stationIds},
-    {expect: listOf<PlantAlertRules>},
+    {expect: expectList<PlantAlertRules>},
   );
 
 /** Returns the rules whose alerts only the manufacturer of the device can resolve. */
 export const getOspraAlertRuleIdList = () =>
-  get(`${MAINTAIN}/operating/ospra/alerting/rule-id-list`, null, {expect: texts});
+  get(`${MAINTAIN}/operating/ospra/alerting/rule-id-list`, null, {expect: expectTexts});

@@ -1,7 +1,7 @@
 import type {Navigation} from '@/common/navigation/rootStack';
 import {AlarmModuleType, type AlarmModuleTypeItem} from '@/foundation/enums';
 import {checkAlertIsCanViewDetail} from '@/rights/alertRights';
-import {useRequiredRight} from '@/rights/useRequiredRight';
+import {usePermissionCheck} from '@/rights/usePermissionCheck';
 import type {DeviceId} from '@/store/records/deviceRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {AlertId, AlertRecord, RuleId} from './alertService';
@@ -36,7 +36,7 @@ export function useOpenAlert(
   navigation: Pick<Navigation, 'push'>,
   {from = AlarmModuleType.ALERT, zone}: Opener = {},
 ) {
-  const mayOpen = useRequiredRight(checkAlertIsCanViewDetail);
+  const mayOpen = usePermissionCheck(checkAlertIsCanViewDetail);
 
   return ({id, alertName, stationId, ruleId, deviceId, timezone}: AlertRecord) => {
     if (!mayOpen()) return;

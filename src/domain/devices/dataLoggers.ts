@@ -3,10 +3,10 @@ import type {MessageKey} from '@/catalogue';
 import {
   GatewayCommMode,
   GatewayNetConfigMode,
-  SimCardStatus,
   type GatewayNetConfigModeItem,
+  SimCardStatus,
 } from '@/foundation/enums';
-import {itemOf} from '@/foundation/enums/items';
+import {findItem} from '@/foundation/enums/items';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 type Value = number | string | null | undefined;
@@ -23,10 +23,10 @@ export function parseGatewayCommMode(mode: unknown): string {
 }
 
 export const parseSimCardStatus = (status: Value): string =>
-  i18nt((itemOf(SimCardStatus, status)?.title ?? 'device207') as MessageKey);
+  i18nt((findItem(SimCardStatus, status)?.title ?? 'device207') as MessageKey);
 
 export const parseGatewayNetConfigMode = (mode: Value): GatewayNetConfigModeItem =>
-  itemOf(GatewayNetConfigMode, mode) ?? GatewayNetConfigMode.AP;
+  findItem(GatewayNetConfigMode, mode) ?? GatewayNetConfigMode.AP;
 
 export const convertNetworkingConfig2ConfigType = (mode: Value): string =>
   parseGatewayNetConfigMode(mode).value;

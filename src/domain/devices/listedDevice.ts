@@ -1,13 +1,13 @@
 import type {
   DeviceDetail,
   DeviceId,
-  DeviceKind,
   DeviceRecord,
-  DeviceState,
   PlantDeviceRecord,
+  RawDeviceState,
+  RawDeviceType,
 } from '@/store/records/deviceRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
-import {parseDeviceTypeDesc} from './deviceKinds';
+import {parseDeviceTypeDesc} from './deviceTypes';
 
 /**
  * A device in a list. The service uses different field names for the devices of one plant and those of all plants;
@@ -30,8 +30,8 @@ export type ListedDevice = Pick<
   deviceId: DeviceId;
   /** Empty if the user has not named the device. */
   name: string;
-  kind: DeviceKind;
-  state: DeviceState;
+  kind: RawDeviceType;
+  state: RawDeviceState;
   plantId?: PlantId;
   /** Production of today, in kWh. */
   generationEnergy?: number | string | null;
@@ -42,7 +42,7 @@ export type ListedDevice = Pick<
  * Converts a device from the service. Only devices from the list of all plants have `roleCode` and `entityRel`, which
  * say what the account may do in the plant.
  */
-export function listedDeviceOf(row: DeviceRecord | PlantDeviceRecord): ListedDevice {
+export function toListedDevice(row: DeviceRecord | PlantDeviceRecord): ListedDevice {
   const isOfPlant = 'deviceId' in row;
   return {
     ...row,
@@ -57,16 +57,16 @@ export function listedDeviceOf(row: DeviceRecord | PlantDeviceRecord): ListedDev
 }
 
 /** Returns the name of a device, or its type if it has none. */
-export const shownNameOf = ({name, kind}: Pick<ListedDevice, 'name' | 'kind'>): string =>
+export const getDeviceDisplayName = ({name, kind}: Pick<ListedDevice, 'name' | 'kind'>): string =>
   name || parseDeviceTypeDesc(kind);
 
 /**
  * Returns the title for the page of a device: its name, the name with which the page was opened, or the type and
  * serial number.
  */
-export const headingOf = (
+export const getDevicePageTitle = (
   device: DeviceDetail | undefined,
-  {deviceName, deviceType}: {deviceName?: string; deviceType?: DeviceKind},
+  {deviceName, deviceType}: {deviceName?: string; deviceType?: RawDeviceType},
 ): string =>
   device?.deviceName ||
   device?.name ||

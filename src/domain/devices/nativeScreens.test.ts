@@ -12,7 +12,7 @@ jest.mock('@/common/phone/permissions');
 jest.mock('@/foundation/platform/navigation');
 jest.mock('@/theme/screen', () => ({...jest.requireActual('@/theme/screen'), isiOS: jest.fn()}));
 
-const {handedOver} = nativeModules;
+const {nativeScreenArguments} = nativeModules;
 
 const bluetooth = jest.mocked(checkAndRequestPermissionForBluetooth);
 const wifi = jest.mocked(checkAndRequestPermissionForWifi);
@@ -34,9 +34,9 @@ test('opens the Wi-Fi configuration, after requesting the Bluetooth permission i
     navToNativeWifiConfigModule({...logger, networkingConfig, instructions: documents, userId: 7});
 
   await open(4);
-  expect(handedOver.startConfig).toBeUndefined();
+  expect(nativeScreenArguments.startConfig).toBeUndefined();
   await open(4);
-  expect(handedOver.startConfig).toEqual([
+  expect(nativeScreenArguments.startConfig).toEqual([
     ...['2711110001', 'COLLECTOR', '', 'smartblelink', 'M', 'H', 'F', 'en', '7'],
     expect.stringMatching(/^http/),
     'bearer a+b&c=d',
@@ -44,7 +44,7 @@ test('opens the Wi-Fi configuration, after requesting the Bluetooth permission i
   ]);
   expect(bluetooth).toHaveBeenCalledTimes(2);
   await open();
-  expect(handedOver.startConfig?.[3]).toBe('AP');
+  expect(nativeScreenArguments.startConfig?.[3]).toBe('AP');
   expect(bluetooth).toHaveBeenCalledTimes(2);
 });
 
@@ -72,8 +72,8 @@ test.each([
   jest.replaceProperty(nativeModules, 'hasNativeScreens', hasNativeScreens);
 
   await navToNativeDeviceCtrlModule({deviceId: '1'});
-  expect(handedOver.addRemoteControlEvent).toBeUndefined();
+  expect(nativeScreenArguments.addRemoteControlEvent).toBeUndefined();
   jest.advanceTimersByTime(500);
-  expect(handedOver.addRemoteControlEvent).toEqual(opened);
+  expect(nativeScreenArguments.addRemoteControlEvent).toEqual(opened);
   expect(navigateByRoot).toHaveBeenCalledTimes(pages);
 });

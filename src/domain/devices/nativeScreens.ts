@@ -10,7 +10,7 @@ import {
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {GatewayNetConfigMode} from '@/foundation/enums';
 import {showToast} from '@/foundation/feedback/toast';
-import {queryOf} from '@/foundation/http/query';
+import {buildQueryString} from '@/foundation/http/query';
 import {getCurrentLanguage, getLanguageCode4API, i18nt} from '@/foundation/i18n/i18n';
 import {DeviceManager, hasNativeScreens, NativeNavigateModule} from '@/foundation/platform/nativeModules';
 import {navigateByRoot} from '@/foundation/platform/navigation';
@@ -21,7 +21,7 @@ import type {OnlineDocument} from '@/store/slices/common';
 import {ColorPalette} from '@/theme/palette';
 import {isiOS} from '@/theme/screen';
 import {convertNetworkingConfig2ConfigType} from './dataLoggers';
-import {parseDeviceTypeByType4Config} from './deviceKinds';
+import {parseDeviceTypeByType4Config} from './deviceTypes';
 
 type UserId = number | string | null;
 
@@ -152,7 +152,7 @@ export async function navToNativeDeviceCtrlModule({
   const {deviceControlPort} = await ApiConfig.API_URL;
   const url =
     deviceControlPort +
-    queryOf({
+    buildQueryString({
       useMode: 'independentPage',
       platform: ApiConfig.SYSTEM.SYSTEM_NAME,
       deviceId,

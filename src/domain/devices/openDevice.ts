@@ -1,8 +1,8 @@
 import type {Navigation} from '@/common/navigation/rootStack';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import type {DeviceId, DeviceKind} from '@/store/records/deviceRecord';
+import type {DeviceId, RawDeviceType} from '@/store/records/deviceRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
-import {checkDeviceIsSupportHome} from './deviceKinds';
+import {checkDeviceIsSupportHome} from './deviceTypes';
 
 /** The route parameters of the home page and the detail page of a device. */
 export type DevicePageParams = {
@@ -11,7 +11,7 @@ export type DevicePageParams = {
   systemId?: PlantId;
   deviceId: DeviceId;
   deviceName?: string;
-  deviceType?: DeviceKind;
+  deviceType?: RawDeviceType;
   /** W. Shown until the device is loaded. */
   generationPower?: number | string | null;
   /** Production of today, in kWh. Shown until the device is loaded. */

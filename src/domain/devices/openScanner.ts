@@ -5,7 +5,7 @@ import {
   checkAndRequestPermissionForCamera,
   checkAndRequestPermissionForWifi,
 } from '@/common/phone/permissions';
-import {unlessDemonstration} from '@/common/unlessDemonstration';
+import {unlessDemoAccount} from '@/common/unlessDemoAccount';
 import {Constant} from '@/foundation/config/constant';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 
@@ -19,15 +19,15 @@ const createScannerOpener = (
   actionType: typeof WIFI_CONFIG | typeof LOCAL_MODE,
   permissionRequests: (() => Promise<boolean>)[],
 ) =>
-  unlessDemonstration(async (navigation: Navigation) => {
+  unlessDemoAccount(async (navigation: Navigation) => {
     for (const requestPermission of permissionRequests) await requestPermission();
     navigateByMerge(navigation, 'ScanPage', {actionType});
   });
 
 /** Opens the scanner to connect a data logger to a Wi-Fi network. */
-export const scanForWifi = createScannerOpener(WIFI_CONFIG, [checkAndRequestPermissionForCamera]);
+export const openWifiConfigScanner = createScannerOpener(WIFI_CONFIG, [checkAndRequestPermissionForCamera]);
 /** Opens the scanner to connect the phone to a nearby data logger. */
-export const scanForLocalMode = createScannerOpener(LOCAL_MODE, [
+export const openLocalModeScanner = createScannerOpener(LOCAL_MODE, [
   checkAndRequestPermissionForCamera,
   checkAndRequestPermissionForWifi,
   checkAndRequestPermissionForBluetooth,

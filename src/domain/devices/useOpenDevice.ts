@@ -1,12 +1,12 @@
 import type {Navigation} from '@/common/navigation/rootStack';
 import {checkDeviceIsCanViewDetail} from '@/rights/deviceRights';
-import {useRequiredRight} from '@/rights/useRequiredRight';
-import {shownNameOf, type ListedDevice} from './listedDevice';
+import {usePermissionCheck} from '@/rights/usePermissionCheck';
+import {getDeviceDisplayName, type ListedDevice} from './listedDevice';
 import {jumpToDeviceHomeOrDetailPage} from './openDevice';
 
 /** Returns a function that opens the page of a device, if the user has the permission. */
 export function useOpenDevice(navigation: Navigation) {
-  const mayOpen = useRequiredRight(checkDeviceIsCanViewDetail);
+  const mayOpen = usePermissionCheck(checkDeviceIsCanViewDetail);
 
   return (device: ListedDevice) => {
     if (!mayOpen()) return;
@@ -17,7 +17,7 @@ export function useOpenDevice(navigation: Navigation) {
       siteId: plantId,
       systemId,
       deviceId,
-      deviceName: shownNameOf(device),
+      deviceName: getDeviceDisplayName(device),
       deviceType: kind,
       generationPower,
       generationEnergy,

@@ -7,7 +7,7 @@ import {
   REQUEST_USER_PREFERENCES_INFO,
   UPDATE_MINE_INFO,
 } from '@/store/actionTypes';
-import {serve, settle, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
 import {accountEffects} from './accountEffects';
 
 const userInfo = {id: 5, name: 'Ada'};
@@ -20,10 +20,10 @@ const member = {
 };
 
 test('stores the organisation of a member, keeps it after an error, and removes it in the personal view', async () => {
-  const {ask, dispatch, getState} = startStore(accountEffects);
+  const {dispatchAndWait, dispatch, getState} = createTestStore(accountEffects);
 
-  serve({'/acc/org/login-user': member});
-  expect(await ask(REQUEST_USER_INFO)).toEqual([true, member]);
+  mockResponses({'/acc/org/login-user': member});
+  expect(await dispatchAndWait(REQUEST_USER_INFO)).toEqual([true, member]);
   expect(getState().mine).toMatchObject({
     userInfo: {id: 5, roleId: 2, roleName: 'Planner'},
     orgUser: {roleId: 2, roleName: 'Planner', groupName: 'North'},
@@ -32,31 +32,31 @@ test('stores the organisation of a member, keeps it after an error, and removes 
   expect(getState().permissionInfo.viewPermissionList).toEqual(['1', '3']);
   expect(await getLoginBusinessInfo()).toEqual({logo: member.organization.logo});
 
-  serve({'/acc/org/login-user': 400});
-  expect(await ask(REQUEST_USER_INFO)).toEqual([false, {code: 'REFUSED'}]);
+  mockResponses({'/acc/org/login-user': 400});
+  expect(await dispatchAndWait(REQUEST_USER_INFO)).toEqual([false, {code: 'REFUSED'}]);
   expect(getState().mine.organization.id).toBe(9);
 
   // `nameList` is loaded by the organisation's own pages, and has to survive a reload of the user.
   const nameList = [{language: 'en', name: 'Feld Solar'}];
   dispatch({type: UPDATE_MINE_INFO, payload: {organization: {id: 9, nameList}}});
-  serve({'/acc/org/login-user': member});
-  await ask(REQUEST_USER_INFO);
+  mockResponses({'/acc/org/login-user': member});
+  await dispatchAndWait(REQUEST_USER_INFO);
   expect(getState().mine.organization).toMatchObject({nameList, businessType: '1,3'});
 
-  serve({'/acc/org/login-user': {userInfo}});
+  mockResponses({'/acc/org/login-user': {userInfo}});
   // The result must not contain an `orgUser`: its absence marks a personal account.
-  expect(await ask(REQUEST_USER_INFO)).toEqual([true, {userInfo}]);
+  expect(await dispatchAndWait(REQUEST_USER_INFO)).toEqual([true, {userInfo}]);
   expect(getState().mine.organization).toEqual({});
   expect(getState().permissionInfo.viewPermissionList).toEqual([]);
   expect(await getLoginBusinessInfo()).toEqual({});
 });
 
 test('updates the remembered e-mail address if the user has changed it, but not if another user signs in', async () => {
-  const {ask} = startStore(accountEffects);
+  const {dispatchAndWait} = createTestStore(accountEffects);
   await saveLoginInfo({loginType: 'email', account: 'ada@old.test', password: '', phonePrefix: ''});
   const loadUserAndGetLogin = async (id: number, email: string) => {
-    serve({'/acc/org/login-user': {userInfo: {id, email}}});
-    await ask(REQUEST_USER_INFO);
+    mockResponses({'/acc/org/login-user': {userInfo: {id, email}}});
+    await dispatchAndWait(REQUEST_USER_INFO);
     return (await queryLoginInfo())!.account;
   };
   expect(await loadUserAndGetLogin(5, 'ada@old.test')).toBe('ada@old.test');
@@ -65,24 +65,24 @@ test('updates the remembered e-mail address if the user has changed it, but not 
 });
 
 test('updates the remembered phone number, unless the response lacks the calling code', async () => {
-  const {ask} = startStore(accountEffects);
+  const {dispatchAndWait} = createTestStore(accountEffects);
   await saveLoginInfo({loginType: 'mobile', account: '491234', password: '', phonePrefix: '49'});
   for (const [countryCode, account] of [
     ['49', '491234'],
     [undefined, '491234'],
     ['39', '391234'],
   ]) {
-    serve({'/acc/org/login-user': {userInfo: {id: 5, phoneNumber: '1234', countryCode}}});
-    await ask(REQUEST_USER_INFO);
+    mockResponses({'/acc/org/login-user': {userInfo: {id: 5, phoneNumber: '1234', countryCode}}});
+    await dispatchAndWait(REQUEST_USER_INFO);
     expect(await queryLoginInfo()).toMatchObject({account, phonePrefix: account!.slice(0, 2)});
   }
 });
 
 test('ignores a response that arrives after the account has changed', async () => {
-  const {dispatch, getState} = startStore(accountEffects);
+  const {dispatch, getState} = createTestStore(accountEffects);
   const goNextCallback = jest.fn();
   await saveToken({token_type: 'bearer', access_token: 'before'});
-  serve({'/acc/org/login-user': member});
+  mockResponses({'/acc/org/login-user': member});
   const fetchMember = globalThis.fetch;
   globalThis.fetch = async (...request) => {
     await saveToken({token_type: 'bearer', access_token: 'after'});
@@ -90,7 +90,7 @@ test('ignores a response that arrives after the account has changed', async () =
   };
 
   dispatch({type: REQUEST_USER_INFO, payload: {goNextCallback}});
-  await settle();
+  await waitForPromises();
   expect(getState().mine.userInfo.name).toBe('');
   expect(goNextCallback).not.toHaveBeenCalled();
 });
@@ -99,10 +99,10 @@ test.each([
   ['Fahrenheit if `tempUnit` is 2', 2, TempUnit.F],
   ['Celsius if `tempUnit` is missing', undefined, TempUnit.C],
 ])('stores the temperature unit: %s', async (_, tempUnit, unit) => {
-  serve({'/acc/my/config': {id: 1, userId: 5, tempUnit}});
-  const {dispatch, getState} = startStore(accountEffects);
+  mockResponses({'/acc/my/config': {id: 1, userId: 5, tempUnit}});
+  const {dispatch, getState} = createTestStore(accountEffects);
   dispatch({type: REQUEST_USER_PREFERENCES_INFO});
-  await settle();
+  await waitForPromises();
   expect(getState().mine.tempUnit).toEqual(unit);
   expect(await getTempUnitFromLocal()).toEqual(unit);
 });
@@ -111,10 +111,10 @@ test.each([
   ['stores the permissions of a role', 4, 1, ['A/B']],
   ['sends no request for the permissions of a member without a role', 0, 0, []],
 ])('%s', async (_, roleId, sent, codes) => {
-  const requests = serve({'/auth/role/4': {roleId: 4, codeList: [{code: 'A/B', isOn: 2}]}});
-  const {dispatch, getState} = startStore(accountEffects);
+  const requests = mockResponses({'/auth/role/4': {roleId: 4, codeList: [{code: 'A/B', isOn: 2}]}});
+  const {dispatch, getState} = createTestStore(accountEffects);
   dispatch({type: REQUEST_PERMISSION_LIST, payload: {roleId}});
-  await settle();
+  await waitForPromises();
   expect(requests).toHaveLength(sent);
   expect(getState().permissionInfo.codeList.map(({code}) => code)).toEqual(codes);
 });

@@ -2,7 +2,7 @@
  * Effect handlers that load the signed-in user's account into the store. The sign-in and start-up flows call them
  * directly and use their return values; screens get the result through `goNextCallback`.
  */
-import type {FromScreen, GoNext} from '@/common/effects/answer';
+import type {WithCallback, ResultCallback} from '@/common/effects/results';
 import {
   checkIsReadPrivacyPolicy,
   getMultiDataCenterList,
@@ -15,7 +15,7 @@ import {
 } from '@/domain/parties/services/accountService';
 import {getRolePermissionList, type RoleId} from '@/domain/parties/services/roleService';
 import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {saveLoginBusinessInfo} from '@/foundation/storage/loginInfo';
 import {saveTempUnit2Local} from '@/foundation/units/temperature';
 import type {Action} from '@/store/action';
@@ -34,13 +34,13 @@ import {
   UPDATE_USER_LANGUAGE,
   UPDATE_VIEW_PERMISSION_INFO,
 } from '@/store/actionTypes';
-import {withLoading} from '@/store/effects/loading';
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import type {OrgListEntry, PreferenceInfo} from '@/store/slices/mine';
-import {renameLogins} from './renameLogins';
+import {updateRememberedLogin} from './updateRememberedLogin';
 
 /** What a handler returns: the data of the response or, after an error, the error body if there was one. */
-export type StepResult<Data = any> = {status: true; data: Data} | {status: false; data?: any};
+export type LoadResult<Data = any> = {status: true; data: Data} | {status: false; data?: any};
 
 /**
  * Sends a request and stores its data. An exception while storing counts as a failed request, so that the calling
@@ -49,7 +49,7 @@ export type StepResult<Data = any> = {status: true; data: Data} | {status: false
 function* requestAndStore<Data>(
   request: () => Promise<RequestResult<Data>>,
   store?: (data: Data) => SagaGenerator<void>,
-): SagaGenerator<StepResult<Data>> {
+): SagaGenerator<LoadResult<Data>> {
   try {
     const result = yield* call(request);
     if (!result.status) return {status: false, data: result.data};
@@ -63,8 +63,8 @@ function* requestAndStore<Data>(
 
 export function* requestUserInfo({
   payload = {},
-}: Action<(ErrorHandlers & {goNextCallback?: GoNext}) | undefined>): SagaGenerator<
-  StepResult<LoginUserInfo>
+}: Action<(ErrorHandlers & {goNextCallback?: ResultCallback}) | undefined>): SagaGenerator<
+  LoadResult<LoginUserInfo>
 > {
   const result = yield* requestAndStore(() => getUserInfo(payload), saveUserInfo);
   payload.goNextCallback?.(result.status, result.data);
@@ -90,13 +90,13 @@ function* saveUserInfo({userInfo, orgUser, organization, roleName, groupName}: L
   yield* put({type: UPDATE_MINE_INFO, payload: mine});
   yield* put({type: UPDATE_VIEW_PERMISSION_INFO, payload: {businessType: organization?.businessType}});
   yield* call(saveLoginBusinessInfo, {logo: organization?.logo});
-  if (previousUser.id === userInfo.id) yield* call(renameLogins, previousUser, userInfo);
+  if (previousUser.id === userInfo.id) yield* call(updateRememberedLogin, previousUser, userInfo);
 }
 
 export function* requestUserOrgList({
   payload = {},
-}: Action<(ErrorHandlers & {goNextCallback?: GoNext}) | undefined>): SagaGenerator<
-  StepResult<OrgListEntry[]>
+}: Action<(ErrorHandlers & {goNextCallback?: ResultCallback}) | undefined>): SagaGenerator<
+  LoadResult<OrgListEntry[]>
 > {
   const result = yield* requestAndStore(
     () => getUserOrgList(payload),
@@ -109,13 +109,13 @@ export function* requestUserOrgList({
 }
 
 /** A member without a role has an empty, zero or negative role id. */
-export const isRole = (roleId?: RoleId): roleId is RoleId => Boolean(roleId) && !(Number(roleId) < 0);
+export const isValidRoleId = (roleId?: RoleId): roleId is RoleId => Boolean(roleId) && !(Number(roleId) < 0);
 
 export function* requestPermissionList({
   payload = {},
 }: Action<(ErrorHandlers & {roleId?: RoleId}) | undefined>) {
   const {roleId, ...handlers} = payload;
-  if (!isRole(roleId)) return {status: false as const, data: {}};
+  if (!isValidRoleId(roleId)) return {status: false as const, data: {}};
   return yield* requestAndStore(
     () => getRolePermissionList({roleId, ...handlers}),
     function* (permissions) {
@@ -126,8 +126,8 @@ export function* requestPermissionList({
 
 export function* requestPreferencesInfo({
   payload = {},
-}: Action<(ErrorHandlers & {goNextCallback?: GoNext}) | undefined>): SagaGenerator<
-  StepResult<PreferenceInfo>
+}: Action<(ErrorHandlers & {goNextCallback?: ResultCallback}) | undefined>): SagaGenerator<
+  LoadResult<PreferenceInfo>
 > {
   const result = yield* requestAndStore(
     () => getUserPreferences(payload),
@@ -142,7 +142,7 @@ export function* requestPreferencesInfo({
 
 /** The user has to accept the privacy policy if the request succeeds and `data` is false. */
 export function* requestIsReadPrivacyPolicy() {
-  return yield* requestAndStore(() => checkIsReadPrivacyPolicy(silently));
+  return yield* requestAndStore(() => checkIsReadPrivacyPolicy(withoutErrorMessages));
 }
 
 export function* requestSetIsReadPrivacyPolicy() {
@@ -150,16 +150,16 @@ export function* requestSetIsReadPrivacyPolicy() {
 }
 
 /** Sends the app's language to the service. This happens automatically, so a failure shows no error message. */
-export function* updateUserLanguageInfo({payload = {}}: Action<FromScreen | undefined>) {
-  const {status = false} = yield* withLoading(payload.isShowLoading, () =>
-    call(updateUserLanguage, silently),
+export function* updateUserLanguageInfo({payload = {}}: Action<WithCallback | undefined>) {
+  const {status = false} = yield* withLoadingOverlay(payload.isShowLoading, () =>
+    call(updateUserLanguage, withoutErrorMessages),
   );
   payload.goNextCallback?.(status);
   return {status};
 }
 
-export function* requestMultiDataCenterList({payload = {}}: Action<FromScreen | undefined>) {
-  const result = yield* withLoading(payload.isShowLoading, () => call(getMultiDataCenterList));
+export function* requestMultiDataCenterList({payload = {}}: Action<WithCallback | undefined>) {
+  const result = yield* withLoadingOverlay(payload.isShowLoading, () => call(getMultiDataCenterList));
   if (result.status) payload.goNextCallback?.(true, result.data);
   else payload.goNextCallback?.(false);
   return result;

@@ -8,7 +8,7 @@ import type {PlantId} from '@/store/records/plantListRecord';
 type Id = number | string;
 
 /** A user, or the administrator of an organisation. */
-export type BoundAccount = {
+export type GrantedAccount = {
   name: string;
   /** Empty if there is none, like `phone`. */
   email: string;
@@ -22,7 +22,7 @@ export type BoundAccount = {
   photo?: string;
 };
 
-export type BoundOrganisation = BoundAccount & {
+export type GrantedOrganisation = GrantedAccount & {
   orgName: string;
   businessCategory: Id;
   businessType: Id;
@@ -31,6 +31,6 @@ export type BoundOrganisation = BoundAccount & {
 };
 
 export type BoundAccountInfo = {plantId?: PlantId} & (
-  | {pageName: 'SearchUserPage' | 'CreateUserPage'; info: BoundAccount}
-  | {pageName: 'SearchBusinessPage' | 'CreateBusinessPage'; info: BoundOrganisation}
+  | {pageName: 'SearchUserPage' | 'CreateUserPage'; info: GrantedAccount}
+  | {pageName: 'SearchBusinessPage' | 'CreateBusinessPage'; info: GrantedOrganisation}
 );

@@ -55,7 +55,7 @@ export const parsRoleNameByRoleList = (roleId: unknown, roles: readonly Role[] =
   parsDefaultRoleNameByRole(roleId, roles.find(role => String(role.roleId) === String(roleId))?.roleName);
 
 /** Returns the role with the name and description to show. */
-export const inOurWords = (role: Role): Role => ({
+export const translateRole = (role: Role): Role => ({
   ...role,
   roleName: parsDefaultRoleNameByRole(role.roleId, role.roleName),
   description: parsDefaultRoleDescByRole(role.roleId, role.description),

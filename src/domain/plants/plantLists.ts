@@ -1,11 +1,11 @@
 /** Requests that search, count and follow plants. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {getPlantEnergyFilterList} from '@/foundation/enums';
-import {post, postWithParams, remove, type ErrorHandlers} from '@/foundation/http/client';
-import {listOf, pageOf, recordOf} from '@/foundation/http/expectations';
+import {type ErrorHandlers, post, postWithParams, remove} from '@/foundation/http/client';
+import {expectList, expectPage, expectRecord} from '@/foundation/http/expectations';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {LatestPlantAlert, PlantId, PlantTag} from '@/store/records/plantListRecord';
-import {anyRegion, type PlantRegion} from './plantRegion';
+import {anyRegionFilter, type PlantRegion} from './plantRegion';
 
 /** Conditions for the plant's own data. */
 export type StationFilter = {
@@ -82,7 +82,7 @@ const FOLLOWED = `${MAINTAIN}/station/follow`;
 
 const search =
   (address: string) => (query: PlantListQuery, body: PlantFilterBody, handlers?: ErrorHandlers) =>
-    postWithParams(OPERATING + address, query, body, {...handlers, expect: pageOf<PlantSearchItem>});
+    postWithParams(OPERATING + address, query, body, {...handlers, expect: expectPage<PlantSearchItem>});
 
 export const requestPlantList = search('/v2/search');
 export const requestPlantList4Search = search('/v2/simple/search');
@@ -108,7 +108,12 @@ const buildFilterBody = ({
   externalUserEntityRelIdList,
   externalCompanyEntityRelIdList,
   following,
-  station: station ?? {name: '', powerTypeList: getPlantEnergyFilterList(), region: anyRegion, ...conditions},
+  station: station ?? {
+    name: '',
+    powerTypeList: getPlantEnergyFilterList(),
+    region: anyRegionFilter,
+    ...conditions,
+  },
 });
 
 /**
@@ -121,7 +126,7 @@ export const getPlantListStatusCountInfo = ({
   ...conditions
 }: PlantConditions = {}) =>
   post(`${OPERATING}/v2/status/counting`, buildFilterBody(conditions), {
-    expect: recordOf<Record<string, number>>,
+    expect: expectRecord<Record<string, number>>,
   });
 
 export const getPlantList2 = (
@@ -144,7 +149,11 @@ export const requestLatestAlert4Plant = ({
   lan = getLanguageCode4API(),
   ...handlers
 }: ErrorHandlers & {stationIds: PlantId[]; lan?: string}) =>
-  post(`${OPERATING}/alert/lastest/list`, {stationIds, lan}, {...handlers, expect: listOf<LatestPlantAlert>});
+  post(
+    `${OPERATING}/alert/lastest/list`,
+    {stationIds, lan},
+    {...handlers, expect: expectList<LatestPlantAlert>},
+  );
 
 type Plants = ErrorHandlers & {plantIds: PlantId[]};
 

@@ -5,5 +5,5 @@ export const normalizePlantName = <Name>(name: Name): Name | string =>
   typeof name === 'string' ? name.replaceAll('\n', ' ').trim() : name;
 
 /** Returns a plant's name for a list, or "--" if it has none. */
-export const listedPlantName = (name: unknown): string =>
+export const getPlantDisplayName = (name: unknown): string =>
   normalizePlantName(String(name ?? '')) || Constant.NO_DATA_SHOW;

@@ -2,7 +2,7 @@
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
 import {get, post, put, remove} from '@/foundation/http/client';
-import {pageOf} from '@/foundation/http/expectations';
+import {expectPage} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import type {PlantId} from '@/store/records/plantListRecord';
 
@@ -26,7 +26,7 @@ export const getPlantPictureList = ({
   get(
     STATION + path`/${plantId}/images`,
     {page, size, 'order.direction': direction, 'order.property': property},
-    {expect: pageOf<PlantPicture>},
+    {expect: expectPage<PlantPicture>},
   );
 
 type NewPicture = {plantId: PlantId; name: string; description?: string; url: string};

@@ -1,7 +1,7 @@
 /** Requests that read and change the data of one plant, including its metering, its finances and the access to it. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post, postWithParams, remove, type ErrorHandlers} from '@/foundation/http/client';
-import {anything, flag, recordOf} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get, post, postWithParams, remove} from '@/foundation/http/client';
+import {expectBoolean, expectRecord, expectSuccess} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {PlantId} from '@/store/records/plantListRecord';
@@ -22,15 +22,15 @@ export const getPlantBasicInfo = ({
   language = getLanguageCode4API(),
   ...handlers
 }: ForPlant<{language?: string}>) =>
-  get(PLANT + path`/${plantId}`, {language}, {...handlers, expect: recordOf<PlantBasicInfo>});
+  get(PLANT + path`/${plantId}`, {language}, {...handlers, expect: expectRecord<PlantBasicInfo>});
 
 /**
  * Rejects a response without `station`. The form saves the whole record, so an empty one would overwrite the plant's
  * data.
  */
 function expectPlantDetail(response: unknown): PlantDetailInfo {
-  const {station, ...more} = recordOf<PlantDetailInfo>(response);
-  return {station: recordOf<PlantBasicInfo>(station), ...more};
+  const {station, ...more} = expectRecord<PlantDetailInfo>(response);
+  return {station: expectRecord<PlantBasicInfo>(station), ...more};
 }
 
 export const getPlantDetailInfo = ({
@@ -48,17 +48,20 @@ export const getPlantDetailInfo = ({
   );
 
 export const getPlantInfo = ({plantId, ...handlers}: ForPlant) =>
-  get(STATION + path`/station/manage/${plantId}`, undefined, {...handlers, expect: recordOf<PlantBasicInfo>});
+  get(STATION + path`/station/manage/${plantId}`, undefined, {
+    ...handlers,
+    expect: expectRecord<PlantBasicInfo>,
+  });
 
 export const checkIsAttentionPlant = ({plantId, ...handlers}: ForPlant) =>
-  get(PLANT + path`/${plantId}/follow`, undefined, {...handlers, expect: flag});
+  get(PLANT + path`/${plantId}/follow`, undefined, {...handlers, expect: expectBoolean});
 
 /**
  * Accepts a response without data. The plant has been created in any case, and an error would make the user create a
  * duplicate.
  */
 function expectNewPlant(response: unknown): Partial<{id: PlantId; name: string}> {
-  const plant = anything(response);
+  const plant = expectSuccess(response);
   return typeof plant === 'object' && plant ? plant : {};
 }
 
@@ -88,13 +91,16 @@ export type PlantMetering = Partial<
 >;
 
 export const getPlantMetering = ({plantId, ...handlers}: ForPlant) =>
-  get(PLANT + path`/${plantId}/metering`, undefined, {...handlers, expect: recordOf<PlantMetering>});
+  get(PLANT + path`/${plantId}/metering`, undefined, {...handlers, expect: expectRecord<PlantMetering>});
 
 export const modifyPlantMetering = ({plantId, body, ...handlers}: ForPlant<{body: PlantMetering}>) =>
   post(PLANT + path`/${plantId}/meteringMethod`, body, handlers);
 
 export const getPlantFinance = ({plantId, ...handlers}: ForPlant) =>
-  get(PLANT + path`/${plantId}/finance`, undefined, {...handlers, expect: recordOf<Record<string, unknown>>});
+  get(PLANT + path`/${plantId}/finance`, undefined, {
+    ...handlers,
+    expect: expectRecord<Record<string, unknown>>,
+  });
 
 export const getPlantOutPermissionInfo = ({plantId, ...handlers}: ForPlant) =>
   get(PLANT + path`/${plantId}/outRole`, undefined, handlers);

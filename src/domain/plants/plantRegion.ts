@@ -16,7 +16,7 @@ export type PlantArea = Pick<AreaInfo, 'id' | 'name'> & Partial<AreaInfo>;
 
 const regionFields = ['nationId', 'level1', 'level2', 'level3', 'level4', 'level5'] as const;
 
-export const regionOf = (areas: readonly PlantArea[] = [], timezone?: string): PlantRegion => ({
+export const buildPlantRegion = (areas: readonly PlantArea[] = [], timezone?: string): PlantRegion => ({
   ...Object.fromEntries(
     regionFields.map((name, index) => [
       name,
@@ -27,16 +27,16 @@ export const regionOf = (areas: readonly PlantArea[] = [], timezone?: string): P
 });
 
 /** As a filter, matches plants in every region. */
-export const anyRegion = regionOf([], '');
+export const anyRegionFilter = buildPlantRegion([], '');
 
-export const areaIdsOf = (region: PlantRegion | null | undefined) =>
+export const getAreaIds = (region: PlantRegion | null | undefined) =>
   regionFields.flatMap(level => region?.[level] || []);
 
 /**
  * Returns the areas of a region from the country down. Their names come from `knownAreas`, or are "--" if they are missing
  * there.
  */
-export const areasOf = (
+export const getPlantAreas = (
   region: PlantRegion | null | undefined,
   knownAreas: readonly (AreaInfo | null | undefined)[] = [],
 ): PlantArea[] =>
@@ -48,7 +48,7 @@ export const areasOf = (
   });
 
 /** Sorts the areas around a position, which the service returns in no fixed order. */
-export const fromCountryDown = (areas: readonly AreaInfo[]) =>
+export const sortAreasByLevel = (areas: readonly AreaInfo[]) =>
   [...areas].sort((one, other) => Number(one.level) - Number(other.level));
 
 export const isSameRegion = (one: readonly PlantArea[] = [], other: readonly PlantArea[] = []) =>

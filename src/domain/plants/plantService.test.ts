@@ -1,4 +1,4 @@
-import {serve} from '@/testing/testStore';
+import {mockResponses} from '@/testing/testStore';
 import * as service from './plantService';
 
 test.each([
@@ -37,7 +37,7 @@ test.each([
     },
   ],
 ])('%s', async (_, send, line, body) => {
-  const requests = serve({'': {}});
+  const requests = mockResponses({'': {}});
   await send();
   const {address, options} = requests[0]!;
   const {pathname, search} = new URL(address);
@@ -46,7 +46,7 @@ test.each([
 });
 
 test('sends no request for a plant without an id', async () => {
-  const requests = serve({'': {}});
+  const requests = mockResponses({'': {}});
   expect((await service.modifyPlantCover({plantId: '', url: 'x'})).status).toBe(false);
   expect(requests).toEqual([]);
 });

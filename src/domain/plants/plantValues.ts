@@ -1,12 +1,12 @@
 /** Requests for the measured values of a plant, and for the devices that it consists of. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {getPlantEnergyFilterList} from '@/foundation/enums';
-import {get, post, type ErrorHandlers} from '@/foundation/http/client';
-import {listOf, recordOf, texts} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get, post} from '@/foundation/http/client';
+import {expectList, expectRecord, expectTexts} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import type {PlantEnergySavedInfo, PlantRealTimeInfo, PlantValue} from '@/store/records/plantEnergy';
 import type {PlantId} from '@/store/records/plantListRecord';
-import {anyRegion, type PlantRegion} from './plantRegion';
+import {anyRegionFilter, type PlantRegion} from './plantRegion';
 
 type ForPlant<More = unknown> = ErrorHandlers & {plantId: PlantId} & More;
 /** These endpoints call the id of the plant `systemId`. */
@@ -17,14 +17,14 @@ const {MAINTAIN, STATION} = ApiConfig.NGINX;
 export const getPlantRealTimeInfo = ({systemId, ...handlers}: ForSystem) =>
   get(MAINTAIN + path`/operating/system/${systemId}`, undefined, {
     ...handlers,
-    expect: recordOf<PlantRealTimeInfo>,
+    expect: expectRecord<PlantRealTimeInfo>,
   });
 
 /** Responds faster than `getPlantRealTimeInfo`, but with fewer values. */
 export const getPlantRealTimeInfoFast = ({systemId, ...handlers}: ForSystem) =>
   get(MAINTAIN + path`/fast/system/${systemId}`, undefined, {
     ...handlers,
-    expect: recordOf<PlantRealTimeInfo>,
+    expect: expectRecord<PlantRealTimeInfo>,
   });
 
 export const getPlantRealTimeData = ({
@@ -39,7 +39,7 @@ export const getPlantRealTimeData = ({
     {year, month, day},
     {
       ...handlers,
-      expect: recordOf<{
+      expect: expectRecord<{
         installedCapacity?: PlantValue;
         stationCurrentDto?: PlantRealTimeInfo | null;
         /** Such as `generationValueDay`. */
@@ -49,7 +49,7 @@ export const getPlantRealTimeData = ({
   );
 
 export const getPlantEnergySaving = ({
-  region = anyRegion,
+  region = anyRegionFilter,
   powerTypeList = getPlantEnergyFilterList(),
   systemId = '',
   tagId,
@@ -65,12 +65,12 @@ export const getPlantEnergySaving = ({
   post(
     `${MAINTAIN}/operating/station/generation/energy-saved`,
     {region, powerTypeList, systemId, tagId, year},
-    {...handlers, expect: recordOf<PlantEnergySavedInfo>},
+    {...handlers, expect: expectRecord<PlantEnergySavedInfo>},
   );
 
 /** Returns the keys of the device types in the plant, such as "INVERTER". */
 export const getPlantDeviceTypeFast = ({plantId, systemId, ...handlers}: ForPlant<{systemId?: PlantId}>) =>
-  get(MAINTAIN + path`/fast/device/${plantId}/device-types`, {systemId}, {...handlers, expect: texts});
+  get(MAINTAIN + path`/fast/device/${plantId}/device-types`, {systemId}, {...handlers, expect: expectTexts});
 
 export const getSubsystemStructure = ({plantId, ...handlers}: ForPlant) =>
   get(MAINTAIN + path`/operating/system/${plantId}/tree`, undefined, handlers);
@@ -87,4 +87,4 @@ export const getStoragePlantFlowInfo = ({plantId, ...handlers}: ForPlant) =>
 
 /** Returns the position of each solar module on the roof. */
 export const getPlantLayoutInfo = ({plantId, systemId, ...handlers}: ForPlant<{systemId?: PlantId}>) =>
-  get(MAINTAIN + path`/layout/${plantId}/layoutItem`, {systemId}, {...handlers, expect: listOf<object>});
+  get(MAINTAIN + path`/layout/${plantId}/layoutItem`, {systemId}, {...handlers, expect: expectList<object>});

@@ -1,8 +1,8 @@
 /** Requests for the tags of an organisation, and for the tags of a plant. */
 import type {MessageKey} from '@/catalogue';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post, remove, type ErrorHandlers} from '@/foundation/http/client';
-import {listOf, number, pageOf} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get, post, remove} from '@/foundation/http/client';
+import {expectList, expectNumber, expectPage} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import type {PlantId, PlantTag} from '@/store/records/plantListRecord';
 
@@ -41,12 +41,12 @@ export const getTagListByType = ({
   get(
     `${TAG}/tag/list`,
     {objectType, keyword, page, size, 'order.direction': direction, 'order.property': property},
-    {...handlers, expect: pageOf<PlantTag>},
+    {...handlers, expect: expectPage<PlantTag>},
   );
 
 /** Creates a tag and returns its id. */
 export const addTag = (tag: NewTag, handlers?: ErrorHandlers) =>
-  post(`${TAG}/tag`, buildTagBody(tag), {...handlers, expect: number});
+  post(`${TAG}/tag`, buildTagBody(tag), {...handlers, expect: expectNumber});
 
 export const editTag = ({tagId, ...tag}: NewTag & {tagId: TagId}) =>
   post(TAG + path`/tag/${tagId}`, buildTagBody(tag));
@@ -59,7 +59,7 @@ type TagsOfPlant = OfPlant & {tagIds?: TagId[]};
 const getTagsPath = (plantId: PlantId) => MAINTAIN + path`/station/${plantId}/tags`;
 
 export const getPlantTagList = ({plantId, ...handlers}: OfPlant) =>
-  get(getTagsPath(plantId), null, {...handlers, expect: listOf<PlantTag>});
+  get(getTagsPath(plantId), null, {...handlers, expect: expectList<PlantTag>});
 export const addTag2Plant = ({plantId, tagIds = [], ...handlers}: TagsOfPlant) =>
   post(getTagsPath(plantId), tagIds, handlers);
 export const removeTag2Plant = ({plantId, tagIds = [], ...handlers}: TagsOfPlant) =>

@@ -1,6 +1,6 @@
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
-import {demonstrationDeployment, readDeployment} from './deploymentFile';
+import {createDemoDeployment, readDeployment} from './deploymentFile';
 
 test('uses the addresses of the demonstration service where deployment.json has none', () => {
   const {deployment, problem} = readDeployment(
@@ -29,7 +29,7 @@ test.each([
   const {deployment, problem} = readDeployment(text, {host: '10.0.0.2'});
 
   expect(problem).toContain(message);
-  expect(deployment).toEqual(demonstrationDeployment({host: '10.0.0.2'}));
+  expect(deployment).toEqual(createDemoDeployment({host: '10.0.0.2'}));
   expect(deployment.outside.ipPort).toBe('http://10.0.0.2:4010/ip');
 });
 

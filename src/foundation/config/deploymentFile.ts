@@ -18,10 +18,10 @@ type ServiceAddresses = {
 type Environment = {CHINA: ServiceAddresses; OVERSEA: ServiceAddresses};
 
 /** Where the demonstration service listens. The defaults are those of `service/main.ts`. */
-export type DemonstrationPlace = {host?: string; chinaPort?: string; internationalPort?: string};
+export type DemoServiceAddress = {host?: string; chinaPort?: string; internationalPort?: string};
 
 /** Creates the settings for the demonstration service, which also simulates the external services. */
-export function demonstrationDeployment(serviceAddress: DemonstrationPlace = {}) {
+export function createDemoDeployment(serviceAddress: DemoServiceAddress = {}) {
   const {host = '127.0.0.1', chinaPort = '4010', internationalPort = '4011'} = serviceAddress;
   const china = `http://${host}:${chinaPort}`;
   const international = `http://${host}:${internationalPort}`;
@@ -85,9 +85,9 @@ export function demonstrationDeployment(serviceAddress: DemonstrationPlace = {})
   };
 }
 
-export type Deployment = ReturnType<typeof demonstrationDeployment>;
+export type Deployment = ReturnType<typeof createDemoDeployment>;
 
-export type ReadDeployment = {deployment: Deployment; problem?: string};
+export type ParsedDeployment = {deployment: Deployment; problem?: string};
 
 /**
  * Parses the text of `deployment.json`. If it contains an error, all settings are those of the demonstration service,
@@ -98,10 +98,10 @@ export type ReadDeployment = {deployment: Deployment; problem?: string};
  */
 export function readDeployment(
   text: string | undefined,
-  serviceAddress?: DemonstrationPlace,
+  serviceAddress?: DemoServiceAddress,
   isRelease = false,
-): ReadDeployment {
-  const demonstration = demonstrationDeployment(serviceAddress);
+): ParsedDeployment {
+  const demonstration = createDemoDeployment(serviceAddress);
   if (text === undefined) return {deployment: demonstration};
   try {
     const given = JSON.parse(text);

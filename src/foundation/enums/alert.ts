@@ -1,6 +1,6 @@
 /** Severity, effects, status and notification settings of alerts. */
 import type {MessageKey} from '@/catalogue';
-import {tableOf} from './table';
+import {createTable} from './table';
 
 export type AlarmLevelTypeItem = {
   readonly key: number;
@@ -10,7 +10,7 @@ export type AlarmLevelTypeItem = {
   readonly backgroundColor?: string;
 };
 
-export const AlarmLevelType = tableOf<AlarmLevelTypeItem>()({
+export const AlarmLevelType = createTable<AlarmLevelTypeItem>()({
   ALL: {key: -1, title: 'alert_level_0', icon: '', color: '#FFFFFF'},
   REMIND: {
     key: 0,
@@ -44,7 +44,7 @@ export type AlarmInfluenceTypeItem = {
   readonly icon: string;
 };
 
-export const AlarmInfluenceType = tableOf<AlarmInfluenceTypeItem>()({
+export const AlarmInfluenceType = createTable<AlarmInfluenceTypeItem>()({
   ALL: {key: -1, title: 'alert_influence_0', icon: ''},
   NONE: {key: 0, title: 'alert_influence_1', icon: ''},
   GEN: {key: 1, title: 'alert_influence_2', icon: ''},
@@ -60,7 +60,7 @@ export type AlarmStatusTypeItem = {
   readonly bgColor: string;
 };
 
-export const AlarmStatusType = tableOf<AlarmStatusTypeItem>()({
+export const AlarmStatusType = createTable<AlarmStatusTypeItem>()({
   ALL: {key: -1, title: 'alert_status_0', icon: '', color: '#515561', bgColor: '#51556133'},
   ING: {key: 1, title: 'alert_status_1', icon: '', color: '#E60012', bgColor: '#E6001233'},
   RESTORED: {key: 0, title: 'alert_status_2', icon: '', color: '#9B9999', bgColor: '#9B999933'},
@@ -72,7 +72,7 @@ export type AlarmModuleTypeItem = {
 };
 
 /** The part of the application that opens a list of alerts, or a single alert. */
-export const AlarmModuleType = tableOf<AlarmModuleTypeItem>()({
+export const AlarmModuleType = createTable<AlarmModuleTypeItem>()({
   ALERT: {key: 1, type: 'alert'},
   PLANT: {key: 2, type: 'plant'},
   SUBSYSTEM: {key: 3, type: 'subsystem'},
@@ -87,7 +87,7 @@ export type AlarmFrequencyTypeItem = {
 };
 
 /** How soon a notification is sent after the start of an alert. */
-export const AlarmFrequencyType = tableOf<AlarmFrequencyTypeItem>()({
+export const AlarmFrequencyType = createTable<AlarmFrequencyTypeItem>()({
   HIGH: {key: 1, title: 'alert22', desc: 'alert23'},
   MIDDLE: {key: 3, title: 'alert20', desc: 'alert21'},
   LOW: {key: 12, title: 'alert18', desc: 'alert19'},
@@ -103,7 +103,7 @@ export type MessageNotifyTypeItem = {
   readonly hasChanel: 'hasChannelOfEmail' | 'hasChannelOfSms' | 'hasChannelOfPush';
 };
 
-export const MessageNotifyType = tableOf<MessageNotifyTypeItem>()({
+export const MessageNotifyType = createTable<MessageNotifyTypeItem>()({
   MAIL: {key: 'MAIL', title: 'manage203', channel: 'emailChannel', hasChanel: 'hasChannelOfEmail'},
   SMS: {key: 'SMS', title: 'manage204', channel: 'smsChannel', hasChanel: 'hasChannelOfSms'},
   APP_PUSH: {title: 'manage198', channel: 'pushChannel', hasChanel: 'hasChannelOfPush'},

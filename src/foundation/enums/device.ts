@@ -1,6 +1,6 @@
 /** Types and states of devices, and how data loggers connect to the network. */
 import type {MessageKey} from '@/catalogue';
-import {tableOf} from './table';
+import {createTable} from './table';
 
 export type DeviceTypeItem = {
   /** Some records of the service contain this number. Most contain `key`. */
@@ -10,7 +10,7 @@ export type DeviceTypeItem = {
   readonly icon: string;
 };
 
-export const DeviceType = tableOf<DeviceTypeItem>()({
+export const DeviceType = createTable<DeviceTypeItem>()({
   ALL: {type: -1, key: '', title: 'device_type_0', icon: ''},
   OTHER_TYPE: {type: 7, key: 'OTHER_TYPE', title: 'plant_detail249', icon: ''},
   INVERTER: {type: 1, key: 'INVERTER', title: 'device_type_2', icon: ''},
@@ -177,7 +177,7 @@ export type DeviceStatusItem = {
   readonly gatewayIcon: string;
 };
 
-export const DeviceStatus = tableOf<DeviceStatusItem>()({
+export const DeviceStatus = createTable<DeviceStatusItem>()({
   ALL: {
     key: -1,
     value: '',
@@ -255,7 +255,7 @@ export type DeviceAssociationStatusItem = {
 };
 
 /** Whether a device belongs to a plant. */
-export const DeviceAssociationStatus = tableOf<DeviceAssociationStatusItem>()({
+export const DeviceAssociationStatus = createTable<DeviceAssociationStatusItem>()({
   ALL: {key: 0, title: 'all8'},
   LINKED: {key: 2, title: 'device21'},
   NONE: {key: 3, title: 'device22'},
@@ -268,7 +268,7 @@ export type GatewayNetConfigModeItem = {
 };
 
 /** How the user connects a data logger to the network. An unknown number is treated as `AP`. */
-export const GatewayNetConfigMode = tableOf<GatewayNetConfigModeItem>()({
+export const GatewayNetConfigMode = createTable<GatewayNetConfigModeItem>()({
   AP: {key: 1, value: 'AP'},
   SMART_LINK: {key: 2, value: 'LSW'},
   GROWATT: {key: 3, value: 'Growatt'},
@@ -283,7 +283,7 @@ export type GatewayCommModeItem = {
 };
 
 /** The connection through which a data logger sends its data. */
-export const GatewayCommMode = tableOf<GatewayCommModeItem>()({
+export const GatewayCommMode = createTable<GatewayCommModeItem>()({
   GPRS: {key: 1, title: 'GPRS'},
   WIFI: {key: 2, title: 'WiFi'},
   ETHERNET: {key: 3, title: 'Ethernet'},
@@ -302,7 +302,7 @@ export type SimCardStatusItem = {
 };
 
 /** The state of the SIM card in a cellular data logger. */
-export const SimCardStatus = tableOf<SimCardStatusItem>()({
+export const SimCardStatus = createTable<SimCardStatusItem>()({
   NOT_ACTIVE: {key: 1, title: 'device_status_1'},
   NORMAL: {key: 2, title: 'plant14'},
   OVERDUE: {key: 3, title: 'com_check38'},

@@ -9,7 +9,7 @@ type Items<Item> = readonly Item[] | Readonly<Record<string, Item>>;
  * Returns the item with this value in `key` or another field. A number matches the same number in a text, because the
  * service sends both.
  */
-export function itemOf<Item extends object>(
+export function findItem<Item extends object>(
   items: Items<Item>,
   value: unknown,
   field: NoInfer<keyof Item> = 'key' as keyof Item,
@@ -19,11 +19,11 @@ export function itemOf<Item extends object>(
 }
 
 /** Returns the translated title of the item, or "--" for an unknown value. */
-export function titleOf<Item extends {readonly title: string}>(
+export function getItemTitle<Item extends {readonly title: string}>(
   items: Items<Item>,
   value: unknown,
   field?: NoInfer<keyof Item>,
 ): string {
-  const item = itemOf(items, value, field);
+  const item = findItem(items, value, field);
   return item ? i18nt(item.title as MessageKey) : Constant.NO_DATA_SHOW;
 }

@@ -1,13 +1,13 @@
 /** Number, position and direction of the current transformers (CTs) of a meter. */
 import type {MessageKey} from '@/catalogue';
-import {tableOf} from './table';
+import {createTable} from './table';
 
 export type MeterDirectionTypeItem = {
   readonly key: string;
   readonly title: MessageKey | '';
 };
 
-export const MeterDirectionType = tableOf<MeterDirectionTypeItem>()({
+export const MeterDirectionType = createTable<MeterDirectionTypeItem>()({
   FORWARD: {key: 'FORWARD', title: 'meter_direction_type_1'},
   BACKWARD: {key: 'BACKWARD', title: 'meter_direction_type_2'},
   /** For a CT that is not in use. */
@@ -22,7 +22,7 @@ export type MeterCtTypeItem = {
 };
 
 /** The number of CTs of a meter. An unknown value is treated as `CT0`. */
-export const MeterCtType = tableOf<MeterCtTypeItem>()({
+export const MeterCtType = createTable<MeterCtTypeItem>()({
   CT0: {key: 'CT0', title: '', count: 0},
   CT1: {key: 'CT1', title: 'CT1', count: 1},
   CT3: {key: 'CT3', title: 'CT1 ｜ CT2 ｜ CT3', count: 3},
@@ -34,7 +34,7 @@ export type MeterSystemTypeItem = {
   readonly title: MessageKey;
 };
 
-export const MeterSystemType = tableOf<MeterSystemTypeItem>()({
+export const MeterSystemType = createTable<MeterSystemTypeItem>()({
   SINGLE_PHASE: {key: 'SINGLE_PHASE', title: 'meter_system_type_1'},
   THREE_PHASE: {key: 'THREE_PHASE', title: 'meter_system_type_2'},
 });
@@ -46,7 +46,7 @@ export type MeterPositionTypeItem = {
   readonly direction: MeterDirectionTypeItem;
 };
 
-export const MeterPositionType = tableOf<MeterPositionTypeItem>()({
+export const MeterPositionType = createTable<MeterPositionTypeItem>()({
   NONE: {key: '', title: 'device207', direction: MeterDirectionType.NONE},
   GENERATION: {
     key: 'GENERATION',

@@ -1,16 +1,16 @@
 /** Types, grid connection, states and owners of plants. */
 import type {MessageKey} from '@/catalogue';
 import {ColorPalette} from '@/theme/palette';
-import {tableOf} from './table';
+import {createTable} from './table';
 
 /** An option of a filter or a form. The key of `ALL` means that there is no filter. No plant has this value. */
-export type PlantChoice = {
+export type PlantOption = {
   readonly key: string;
   readonly title: MessageKey;
 };
 
 /** Where a plant is installed. */
-export const PlantType = tableOf<PlantChoice>()({
+export const PlantType = createTable<PlantOption>()({
   ALL: {key: '', title: 'plant_type_0'},
   HOUSE_ROOF: {key: 'HOUSE_ROOF', title: 'plant_type_1'},
   COMMERCIAL_ROOF: {key: 'COMMERCIAL_ROOF', title: 'plant_type_2'},
@@ -37,14 +37,14 @@ export const PlantGridTypeContent = {
   analysePower: 'analysePower',
 } as const;
 
-export type PlantContent = keyof typeof PlantGridTypeContent;
+export type PlantSection = keyof typeof PlantGridTypeContent;
 
 /**
  * A card with totals of a plant. A flag is true if the devices upload the total, and false if the service calculates
  * it. Each plant has its own copy of the card, with its flags.
  */
-export type PlantCard = {
-  readonly type: PlantContent;
+export type PlantCardConfig = {
+  readonly type: PlantSection;
   readonly title?: MessageKey;
   readonly isGenDataFromDevice?: boolean;
   readonly isUsageDataFromDevice?: boolean;
@@ -54,34 +54,34 @@ export type PlantCard = {
   readonly isDischargeDataFromDeivce?: boolean;
 };
 
-const productionUntitled: PlantCard = {type: 'powerRealTime', isGenDataFromDevice: false};
-const production: PlantCard = {...productionUntitled, title: 'grid_type_power_generation'};
-const consumption: PlantCard = {
+const productionUntitled: PlantCardConfig = {type: 'powerRealTime', isGenDataFromDevice: false};
+const production: PlantCardConfig = {...productionUntitled, title: 'grid_type_power_generation'};
+const consumption: PlantCardConfig = {
   type: 'usePowerRealTime',
   title: 'meter_position_type_2',
   isUsageDataFromDevice: false,
 };
-const grid: PlantCard = {
+const grid: PlantCardConfig = {
   type: 'gridPower',
   title: 'meter_position_type_3',
   isGridDataFromDevice: false,
   isBuyDataFromDevice: false,
 };
-const storage: PlantCard = {
+const storage: PlantCardConfig = {
   type: 'chargePower',
   title: 'grid_type_storage',
   isChargeDataFromDevice: false,
   isDischargeDataFromDeivce: false,
 };
 
-export type PlantGridTypeItem = PlantChoice & {
-  readonly carousel?: readonly PlantCard[];
+export type PlantGridTypeItem = PlantOption & {
+  readonly carousel?: readonly PlantCardConfig[];
   /** The sections below the cards. */
-  readonly content?: readonly PlantContent[];
+  readonly content?: readonly PlantSection[];
 };
 
 /** How a plant is connected to the grid. This determines the cards and sections of its summary page. */
-export const PlantGridType = tableOf<PlantGridTypeItem>()({
+export const PlantGridType = createTable<PlantGridTypeItem>()({
   ALL: {key: '', title: 'plant_grid_type_0'},
   // The catalogue has no text for this title, so the message key is shown.
   OFF_GRID: {
@@ -126,7 +126,7 @@ export const PlantGridType = tableOf<PlantGridTypeItem>()({
 export const PlantDirection = {left: 'left', right: 'right'} as const;
 
 /** The energy source of a plant. */
-export const PlantEnergyType = tableOf<PlantChoice>()({
+export const PlantEnergyType = createTable<PlantOption>()({
   ALL: {key: '', title: 'plant_energy_type_0'},
   PV: {key: 'PV', title: 'plant_energy_type_1'},
   WIND: {key: 'WIND', title: 'plant_energy_type_2'},
@@ -137,7 +137,7 @@ export const PlantEnergyType = tableOf<PlantChoice>()({
  * How the electricity of a plant is used. `WITH_SALE` is the form option for the stored value `FULLY_EXCESS`, so both
  * have the same key.
  */
-export const PlantOperationType = tableOf<PlantChoice>()({
+export const PlantOperationType = createTable<PlantOption>()({
   ALL: {key: '', title: 'plant_operation_type_0'},
   FULLY: {key: 'FULLY', title: 'plant_operation_type_1'},
   EXCESS: {key: 'EXCESS', title: 'plant_operation_type_2'},
@@ -147,13 +147,13 @@ export const PlantOperationType = tableOf<PlantChoice>()({
   WITH_SALE: {key: 'FULLY_EXCESS', title: 'plant_operation_type_6'},
 });
 
-export type PlantStatusItem = PlantChoice & {
+export type PlantStatusItem = PlantOption & {
   readonly icon: string;
   readonly iconColor: string;
 };
 
 /** Whether the devices of a plant are online. */
-export const PlantCommStatusType = tableOf<PlantStatusItem>()({
+export const PlantCommStatusType = createTable<PlantStatusItem>()({
   ALL: {key: '', icon: '', iconColor: '', title: 'plant_comm_status_0'},
   NORMAL: {
     key: 'NORMAL',
@@ -182,7 +182,7 @@ export const PlantCommStatusType = tableOf<PlantStatusItem>()({
 });
 
 /** Whether a plant has active alerts. */
-export const PlantAlertStatusType = tableOf<PlantStatusItem>()({
+export const PlantAlertStatusType = createTable<PlantStatusItem>()({
   ALL: {key: '', icon: '', iconColor: '', title: 'plant_alert_status_0'},
   NORMAL: {
     key: 'NORMAL',
@@ -204,14 +204,14 @@ export type PlantSourceTypeItem = {
 };
 
 /** Filters a list of plants by their owner. Requests for all plants omit the value. */
-export const PlantSourceType = tableOf<PlantSourceTypeItem>()({
+export const PlantSourceType = createTable<PlantSourceTypeItem>()({
   ALL: {key: '', title: 'plant_source_type_0'},
   CREATED_BY_MYSELF: {key: 0, title: 'plant_source_type_1'},
   AUTHORIZED_2_ME: {key: 1, title: 'plant_source_type_2'},
 });
 
 /** Whether a plant feeds electricity into the grid or purchases it. */
-export const PlantGridStatusType = tableOf<PlantChoice>()({
+export const PlantGridStatusType = createTable<PlantOption>()({
   ALL: {key: '', title: 'plant_grid_status_0'},
   STATIC: {key: 'STATIC', title: 'plant_grid_status_1'},
   GRID_CONNECTED: {key: 'GRID_CONNECTED', title: 'plant_grid_status_2'},
@@ -220,7 +220,7 @@ export const PlantGridStatusType = tableOf<PlantChoice>()({
 });
 
 /** Whether the battery charges or discharges. */
-export const PlantBatteryStatusType = tableOf<PlantChoice>()({
+export const PlantBatteryStatusType = createTable<PlantOption>()({
   ALL: {key: '', title: 'plant_battery_status_0'},
   STATIC: {key: 'STATIC', title: 'plant_battery_status_1'},
   CHARGE: {key: 'CHARGE', title: 'plant_battery_status_2'},
@@ -229,14 +229,14 @@ export const PlantBatteryStatusType = tableOf<PlantChoice>()({
 });
 
 /** Whether the plant produces electricity. The keys are texts, not booleans. */
-export const PlantProductionStatusType = tableOf<PlantChoice>()({
+export const PlantProductionStatusType = createTable<PlantOption>()({
   ALL: {key: '', title: 'plant_production_status_0'},
   PRODUCTION: {key: 'true', title: 'plant_production_status_1'},
   NOT_PRODUCTION: {key: 'false', title: 'plant_production_status_2'},
 });
 
 /** Whether a part of a plant produces or consumes electricity. Only `ALL` has a text, so the others show their key. */
-export const SubsystemType = tableOf<PlantChoice>()({
+export const SubsystemType = createTable<PlantOption>()({
   ALL: {key: '', title: 'subsystem_type_0'},
   GENERATION: {key: 'GENERATION', title: 'subsystem_type_1' as MessageKey},
   CONSUMPTION: {key: 'CONSUMPTION', title: 'subsystem_type_2' as MessageKey},
@@ -244,7 +244,7 @@ export const SubsystemType = tableOf<PlantChoice>()({
 
 // The options of forms and filters. The first option of a form is its default.
 
-export const getPlantTypeList = (): PlantChoice[] => [
+export const getPlantTypeList = (): PlantOption[] => [
   PlantType.HOUSE_ROOF,
   PlantType.COMMERCIAL_ROOF,
   PlantType.INDUSTRIAL_ROOF,
@@ -257,13 +257,13 @@ export const getPlantGridTypeList = (): PlantGridTypeItem[] => [
   PlantGridType.GEN_GRID_USE_BTR,
 ];
 
-export const getPlantOperationTypeList = (): PlantChoice[] => [
+export const getPlantOperationTypeList = (): PlantOption[] => [
   PlantOperationType.FULLY,
   PlantOperationType.EXCESS,
   PlantOperationType.WITH_SALE,
 ];
 
-export const getPlantEnergyTypeList = (): PlantChoice[] => [PlantEnergyType.PV];
+export const getPlantEnergyTypeList = (): PlantOption[] => [PlantEnergyType.PV];
 
 /** Returns the energy types for requests for lists of plants. */
 export const getPlantEnergyFilterList = (): string[] => [PlantEnergyType.PV.key];
@@ -280,21 +280,21 @@ export const getPlantAlertStatusList = (): PlantStatusItem[] => [
   PlantAlertStatusType.ALERTING,
 ];
 
-export const getPlantGridStatusList = (): PlantChoice[] => [
+export const getPlantGridStatusList = (): PlantOption[] => [
   PlantGridStatusType.STATIC,
   PlantGridStatusType.GRID_CONNECTED,
   PlantGridStatusType.PURCHASE,
   PlantGridStatusType.UNKNOWN,
 ];
 
-export const getPlantBatteryStatusList = (): PlantChoice[] => [
+export const getPlantBatteryStatusList = (): PlantOption[] => [
   PlantBatteryStatusType.STATIC,
   PlantBatteryStatusType.CHARGE,
   PlantBatteryStatusType.DISCHARGE,
   PlantBatteryStatusType.UNKNOWN,
 ];
 
-export const getPlantProductionStatusList = (): PlantChoice[] => [
+export const getPlantProductionStatusList = (): PlantOption[] => [
   PlantProductionStatusType.PRODUCTION,
   PlantProductionStatusType.NOT_PRODUCTION,
 ];
@@ -304,7 +304,7 @@ export const getPlantSourceTypeList = (): PlantSourceTypeItem[] => [
   PlantSourceType.AUTHORIZED_2_ME,
 ];
 
-export const getSubsystemTypeList = (): PlantChoice[] => [
+export const getSubsystemTypeList = (): PlantOption[] => [
   SubsystemType.GENERATION,
   SubsystemType.CONSUMPTION,
 ];

@@ -2,7 +2,7 @@
  * Creates a read-only table of items with the type `Item`. The compiler infers the names of the items. This needs two
  * calls, because TypeScript infers either all type parameters of a call or none.
  */
-export const tableOf =
+export const createTable =
   <Item extends object>() =>
   <Name extends string>(items: Readonly<Record<Name, Item>>): Readonly<Record<Name, Item>> =>
     items;

@@ -12,18 +12,18 @@ import {
 } from '@/foundation/storage/tokens';
 import {FetchTimeoutError, get, post, postFile, postForm, remove, type RequestOptions} from './client';
 import {
-  flag,
-  listOf,
-  listWith,
-  number,
-  pageOf,
-  pageWith,
-  recordOf,
-  text,
-  token as expectToken,
   type Expectation,
+  expectBoolean,
+  expectList,
+  expectListWith,
+  expectNumber,
+  expectPage,
+  expectPageWith,
+  expectRecord,
+  expectText,
+  expectToken as expectToken,
 } from './expectations';
-import {endingSignIn} from './endingSignIn';
+import {endSessionWith} from './endSessionWith';
 import {path} from './path';
 
 const fetchMock = jest.fn<Promise<Response>, [string, RequestInit & {headers: Record<string, string>}]>();
@@ -175,26 +175,31 @@ describe('a response', () => {
 });
 
 test.each<[string, Expectation<unknown>, unknown, unknown]>([
-  ['a list', listOf, [{id: 1}], [{id: 1}]],
-  ['null for an empty list', listOf, null, []],
-  ['a list with a broken entry, which it removes', listOf, [null, {id: 1}, 'x'], [{id: 1}]],
-  ['a list with incomplete entries, which it removes', listWith('id'), [{}, {id: ''}, {id: 0}], [{id: 0}]],
-  ['a page without entries', pageOf, {total: 0, data: null}, {total: 0, data: [], count: 0}],
+  ['a list', expectList, [{id: 1}], [{id: 1}]],
+  ['null for an empty list', expectList, null, []],
+  ['a list with a broken entry, which it removes', expectList, [null, {id: 1}, 'x'], [{id: 1}]],
+  [
+    'a list with incomplete entries, which it removes',
+    expectListWith('id'),
+    [{}, {id: ''}, {id: 0}],
+    [{id: 0}],
+  ],
+  ['a page without entries', expectPage, {total: 0, data: null}, {total: 0, data: [], count: 0}],
   [
     'a page with a broken entry, which it removes',
-    pageOf,
+    expectPage,
     {data: [null, {id: 1}]},
     {data: [{id: 1}], count: 2},
   ],
   [
     'a page with an incomplete entry, which it removes',
-    pageWith('id'),
+    expectPageWith('id'),
     {data: [{}, {id: 1}]},
     {data: [{id: 1}], count: 2},
   ],
   ['a token', expectToken, createToken('lasting'), createToken('lasting')],
-  ['a text that contains a number', number, '12', 12],
-  ['false', flag, false, false],
+  ['a text that contains a number', expectNumber, '12', 12],
+  ['false', expectBoolean, false, false],
 ])('the expect option accepts %s', async (_, expected, body, data) => {
   fetchMock.mockResolvedValue(json(200, body));
   expect(await get('/a', undefined, {expect: expected})).toEqual({status: true, data});
@@ -202,15 +207,15 @@ test.each<[string, Expectation<unknown>, unknown, unknown]>([
 
 const page = '<!DOCTYPE html><title>Welcome to our network</title>';
 test.each<[string, Expectation<unknown> | undefined, unknown]>([
-  ['a record instead of a list', listOf, {code: 'BUSY'}],
-  ['a list instead of a record', recordOf, []],
-  ['null instead of a record', recordOf, null],
-  ['a page whose entries are not a list', pageOf, {total: 1, data: {}}],
-  ['a record instead of a page', pageOf, {code: 'BUSY'}],
+  ['a record instead of a list', expectList, {code: 'BUSY'}],
+  ['a list instead of a record', expectRecord, []],
+  ['null instead of a record', expectRecord, null],
+  ['a page whose entries are not a list', expectPage, {total: 1, data: {}}],
+  ['a record instead of a page', expectPage, {code: 'BUSY'}],
   ['a token response without the token', expectToken, {token_type: 'Bearer'}],
-  ['an empty text instead of a number', number, ''],
-  ['a record instead of a boolean', flag, {}],
-  ['a web page instead of a text', text, page],
+  ['an empty text instead of a number', expectNumber, ''],
+  ['a record instead of a boolean', expectBoolean, {}],
+  ['a web page instead of a text', expectText, page],
   ['a web page, even without the expect option', undefined, page],
 ])('a request fails if the response contains %s', async (_, expected, body) => {
   fetchMock.mockResolvedValue(json(200, body));
@@ -247,7 +252,7 @@ describe('a failed request', () => {
     setOverlay(Math.random());
     await send();
     setOverlay();
-    await send({isAwaited: true});
+    await send({isUserWaiting: true});
     expect(toasts).toHaveLength(3);
   });
 });
@@ -282,7 +287,7 @@ describe('status 401', () => {
   test('is ignored while the user signs out, and shows "Please log in again" after that has failed', async () => {
     const respond: ((response: Response) => void)[] = [];
     fetchMock.mockImplementation(() => new Promise(resolve => respond.push(resolve)));
-    const signOut = endingSignIn(() => post('/logout'));
+    const signOut = endSessionWith(() => post('/logout'));
     await waitForPromises();
     const list = get('/a');
     await waitForPromises();

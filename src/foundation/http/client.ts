@@ -1,5 +1,5 @@
 /** One function for each HTTP method and type of body. All have the options and results of `request`. */
-import {formOf, queryOf, type Fields} from './query';
+import {buildFormBody, buildQueryString, type Fields} from './query';
 import {request, type RequestOptions} from './request';
 
 export {FetchTimeoutError} from './request';
@@ -18,7 +18,7 @@ const JSON_TYPE = 'application/json';
 const toJson = (body: unknown): string | undefined => JSON.stringify(body ?? undefined);
 
 export const get = <Data = unknown>(path: string, params?: Fields | null, options?: RequestOptions<Data>) =>
-  request<Data>({method: 'GET', path: path + queryOf(params)}, options);
+  request<Data>({method: 'GET', path: path + buildQueryString(params)}, options);
 
 const createJsonRequest =
   (method: 'POST' | 'PUT' | 'DELETE') =>
@@ -34,14 +34,14 @@ export const postWithParams = <Data = unknown>(
   params?: Fields | null,
   body?: unknown,
   options?: RequestOptions<Data>,
-) => post<Data>(path + queryOf(params), body, options);
+) => post<Data>(path + buildQueryString(params), body, options);
 
 export const postText = <Data = unknown>(path: string, text: string, options?: RequestOptions<Data>) =>
   request<Data>({method: 'POST', path, body: text, contentType: 'text/plain'}, options);
 
 export const postForm = <Data = unknown>(path: string, body: Fields, options?: RequestOptions<Data>) =>
   request<Data>(
-    {method: 'POST', path, body: formOf(body), contentType: 'application/x-www-form-urlencoded'},
+    {method: 'POST', path, body: buildFormBody(body), contentType: 'application/x-www-form-urlencoded'},
     options,
   );
 

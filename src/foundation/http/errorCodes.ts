@@ -1,5 +1,5 @@
 import {supportDataCenterKeyListRef} from '@/foundation/holders/supportDataCenters';
-import {i18nComposed} from '@/foundation/i18n/i18n';
+import {translateDynamicKey} from '@/foundation/i18n/i18n';
 
 const UNKNOWN = 'errorutils_0';
 const WRONG_PASSWORD = 'errorutils_1';
@@ -132,7 +132,7 @@ function getMessageKey(code: string | undefined): string {
 /** Returns the message for an error code of the service. */
 export function parseErrorCode(code?: string): string {
   const key = getMessageKey(code);
-  const text = i18nComposed(key);
+  const text = translateDynamicKey(key);
   // Some of the keys have no text in any language.
-  return text === key ? i18nComposed(UNKNOWN) : text;
+  return text === key ? translateDynamicKey(UNKNOWN) : text;
 }

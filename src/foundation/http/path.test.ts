@@ -1,4 +1,4 @@
-import {isWhole, path} from './path';
+import {isCompletePath, path} from './path';
 
 test.each([
   ['me@example.com', '/user/me@example.com/captcha'],
@@ -18,6 +18,6 @@ test.each([
   [0, true],
   ['...', true],
 ])('for a path with the value "%s", isCompletePath returns %s', (value, expected) => {
-  expect(isWhole(path`/station/${value}?next=/`)).toBe(expected);
-  expect(isWhole(path`/station/${value}/tags`)).toBe(expected);
+  expect(isCompletePath(path`/station/${value}?next=/`)).toBe(expected);
+  expect(isCompletePath(path`/station/${value}/tags`)).toBe(expected);
 });

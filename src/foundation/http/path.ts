@@ -11,7 +11,7 @@ const encodeSegment = (value: unknown) => encodeURIComponent(String(value ?? '')
  * Returns false if a segment is empty, `.` or `..`. If the ID of a plant were missing, a request to delete the plant
  * would go to the path of all plants.
  */
-export function isWhole(path: string): boolean {
+export function isCompletePath(path: string): boolean {
   const [segments = ''] = path.split('?');
   return segments
     .split('/')

@@ -6,10 +6,10 @@ import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {getWholeToken, getWholeTokenTemp} from '@/foundation/storage/tokens';
 import {parseErrorCode} from './errorCodes';
-import {anything, type Expectation} from './expectations';
-import {isAboutGivenUp, isGivenUp, wasToBeGivenUp} from './givenUp';
-import {logHeaders} from './logHeaders';
-import {isWhole} from './path';
+import {type Expectation, expectSuccess} from './expectations';
+import {getLogHeaders} from './getLogHeaders';
+import {isCompletePath} from './path';
+import {hasRemovalStarted, isBeingRemoved, mentionsRemovedId} from './pendingRemovals';
 import {showReLoginAlertDialog} from './reLogin';
 
 /** The request failed without a response, for example because the phone is offline. */
@@ -34,7 +34,7 @@ export type ErrorHandlers = {
    * The user waits for the result. Messages about the connection and about server errors then appear even if no loading
    * overlay is visible.
    */
-  isAwaited?: boolean;
+  isUserWaiting?: boolean;
 };
 
 export type RequestOptions<Data = unknown> = ErrorHandlers & {
@@ -66,29 +66,29 @@ export async function request<Data>(
     isAuth = true,
     hostKey = 'hostPort',
     timeout = 30_000,
-    expect = anything as Expectation<Data>,
+    expect = expectSuccess as Expectation<Data>,
     errorHandler,
     fetchErrorHandler,
-    isAwaited = false,
+    isUserWaiting = false,
   }: RequestOptions<Data> = {},
 ): Promise<RequestResult<Data>> {
   const overlayShownSince = mLoadingComponentRef.current?.shownSince();
   const fail = (failure: unknown, message?: FailureMessage): RequestResult<Data> => {
     const isHandled = fetchErrorHandler?.(false, failure) === true;
     if (message && !isHandled) {
-      if (isAwaited) showToast(i18nt(message));
+      if (isUserWaiting) showToast(i18nt(message));
       else showOncePerOverlay(overlayShownSince, message);
     }
     return {status: false, data: failure};
   };
-  if (!isWhole(path)) return fail(new Error('A value of the path is missing.'), SERVER_ERROR);
+  if (!isCompletePath(path)) return fail(new Error('A value of the path is missing.'), SERVER_ERROR);
 
   const authorization = await getAuthorization();
   const hosts = await ApiConfig.API_URL;
   const headers = {
     ...(contentType && {'Content-Type': contentType}),
     ...(isAuth && authorization && {Authorization: authorization}),
-    ...(await logHeaders()),
+    ...(await getLogHeaders()),
   };
 
   let response: ResponseContent;
@@ -115,7 +115,7 @@ export async function request<Data>(
   if (errorHandler?.(response.status, code) === true) return fail(data);
   // The user is deleting the plant, so other requests for it may fail without a message.
   const isExpected =
-    code === 'NO_STATION_EXISTS' && method !== 'DELETE' && isAboutGivenUp(`${path} ${String(body)}`);
+    code === 'NO_STATION_EXISTS' && method !== 'DELETE' && mentionsRemovedId(`${path} ${String(body)}`);
   if (!isExpected) handleErrorStatus(response.status, code, {authorization, isAuth});
   return fail(data, response.status >= 500 ? SERVER_ERROR : undefined);
 }
@@ -186,8 +186,8 @@ type SentAuthorization = {authorization: string; isAuth: boolean};
 
 /** Ignores the error if the user is ending the session, or if a new session has started since the request. */
 async function handleInvalidToken({authorization, isAuth}: SentAuthorization) {
-  if (isAuth && isGivenUp(authorization)) return;
+  if (isAuth && isBeingRemoved(authorization)) return;
   if (authorization !== (await getAuthorization())) return;
   // The default message says that the account has changed. That is wrong if the user has tried to end the session.
-  await showReLoginAlertDialog(wasToBeGivenUp(authorization) ? 'relogin_tips_1' : undefined);
+  await showReLoginAlertDialog(hasRemovalStarted(authorization) ? 'relogin_tips_1' : undefined);
 }

@@ -33,13 +33,13 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 test('returns a text in the selected language, or else in English, or else the key', async () => {
-  const {i18nt, i18nComposed, getLanguageCode4API} = await start({stored: '"de"', phone: ['fr-FR']});
+  const {i18nt, translateDynamicKey, getLanguageCode4API} = await start({stored: '"de"', phone: ['fr-FR']});
 
   expect(i18nt('user97')).toBe('Passwort');
   expect(i18nt('loginpage_6')).toBe('Username');
-  expect(i18nComposed('user97')).toBe('Passwort');
-  expect(i18nComposed('firmware_code_never_heard_of')).toBe('firmware_code_never_heard_of');
-  expect(i18nComposed('constructor')).toBe('constructor');
+  expect(translateDynamicKey('user97')).toBe('Passwort');
+  expect(translateDynamicKey('firmware_code_never_heard_of')).toBe('firmware_code_never_heard_of');
+  expect(translateDynamicKey('constructor')).toBe('constructor');
   expect(getLanguageCode4API()).toBe('de');
 });
 

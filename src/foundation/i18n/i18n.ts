@@ -1,5 +1,5 @@
 /** Translates message keys, and stores the language that the user has selected. */
-import {english, loadTables, textIn, type MessageKey, type MessageTable} from '@/catalogue';
+import {english, loadTables, type MessageKey, type MessageTable, textIn} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {LanguageType} from '@/foundation/enums/app';
 import {NativeNavigateModule} from '@/foundation/platform/nativeModules';
@@ -26,7 +26,7 @@ export const i18nt = (key: MessageKey): string =>
  * Like `i18nt`, for a key that is created at run time, such as one that ends in an error code. The compiler cannot
  * check whether the key exists, so an unknown key is returned unchanged.
  */
-export const i18nComposed = (key: string): string =>
+export const translateDynamicKey = (key: string): string =>
   textIn(english, key) === undefined ? key : i18nt(key as MessageKey);
 
 /** Sets the language at the start: the one that the user has selected, or else that of the phone. Never rejects. */

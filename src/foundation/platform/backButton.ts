@@ -7,11 +7,11 @@ const listeners = new Set<() => boolean>();
  * The latest listener is called first. If it returns true, the others are not called. Returns a function that removes
  * the listener.
  */
-export function addBackListener(listener: () => boolean): () => void {
+export function addBackButtonListener(listener: () => boolean): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
 
 /** Returns false if no dialog is open and no listener has handled the press. */
-export const pressBack = (): boolean =>
+export const handleBackPress = (): boolean =>
   overlayHostRef.current?.pressBack() || [...listeners].reverse().some(listener => listener());

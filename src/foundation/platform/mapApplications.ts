@@ -45,7 +45,7 @@ const createLink = ({link}: MapApplication, {address, latitude, longitude}: Dest
   });
 
 /** Returns the keys of the installed map applications. In a browser, the list is empty. */
-export async function installedMapApplications(): Promise<number[]> {
+export async function findInstalledMapApplications(): Promise<number[]> {
   const anyDestination = {address: '', latitude: '0', longitude: '0'};
   const found = await Promise.all(
     getSupportedApplications().map(async application => ({
@@ -56,7 +56,7 @@ export async function installedMapApplications(): Promise<number[]> {
   return found.filter(({isInstalled}) => isInstalled).map(({key}) => key);
 }
 
-export async function navigateWith(key: number, destination: Destination): Promise<void> {
+export async function openDirections(key: number, destination: Destination): Promise<void> {
   const application = getSupportedApplications().find(candidate => candidate.key === key);
   if (application) await Linking.openURL(createLink(application, destination));
 }

@@ -1,7 +1,7 @@
 import {enableNetworkProviderAsync, getCurrentPositionAsync, getLastKnownPositionAsync} from 'expo-location';
 import {Linking} from 'react-native';
-import {DeviceManager, NativeLocationModule, type NativeFix} from './nativeModules';
-import {takeFix} from './systemLocation';
+import {DeviceManager, NativeLocationModule, type NativePosition} from './nativeModules';
+import {findSystemPosition} from './systemLocation';
 
 jest.mock('expo-location', () => ({
   Accuracy: {},
@@ -11,7 +11,7 @@ jest.mock('expo-location', () => ({
 }));
 
 test('calls the listeners once for each position request, with undefined if no position is found', async () => {
-  const fixes: (NativeFix | undefined)[] = [];
+  const fixes: (NativePosition | undefined)[] = [];
   const subscription = NativeLocationModule.addEventListener(fix => fixes.push(fix));
   const locate = () =>
     NativeLocationModule.startSystemLocation({
@@ -44,7 +44,7 @@ test('the timeout of a position request does not include the time in which Andro
       if (mayShowUserSettingsDialog) await promptUser();
       return {coords: {latitude: 1, longitude: 2}} as never;
     });
-  expect(await takeFix({accuracy: 'High', timeOut: 10})).toEqual({latitude: 1, longitude: 2});
+  expect(await findSystemPosition({accuracy: 'High', timeOut: 10})).toEqual({latitude: 1, longitude: 2});
 });
 
 test('an iPhone that finds no position uses its last one, unless that is older than ten minutes', async () => {

@@ -11,11 +11,11 @@ import {
   Platform,
 } from 'react-native';
 import {closingPageRef} from '@/foundation/holders/closingPage';
-import {installedMapApplications, navigateWith} from './mapApplications';
-import {isLocationServiceOn, takeFix} from './systemLocation';
+import {findInstalledMapApplications, openDirections} from './mapApplications';
+import {findSystemPosition, isLocationServiceOn} from './systemLocation';
 
 /** The position of the phone. */
-export type NativeFix = {
+export type NativePosition = {
   latitude?: number;
   longitude?: number;
   /** 1 in mainland China, 2 elsewhere. */
@@ -63,12 +63,12 @@ export const hasNativeScreens = Boolean(NativeModules.NativeNavigateModule ?? Na
 export const hasNativeTorch = Boolean(NativeModules.NativeNavigateModule);
 
 /** For tests: the latest arguments for each native screen that this build does not contain, by function name. */
-export const handedOver: Record<string, unknown[]> = {};
+export const nativeScreenArguments: Record<string, unknown[]> = {};
 
 const createCallRecorder =
   (functionName: string) =>
   (...args: unknown[]): unknown => {
-    handedOver[functionName] = args;
+    nativeScreenArguments[functionName] = args;
     return undefined;
   };
 
@@ -78,7 +78,7 @@ export const NativeNavigateModule = getNativeModule('NativeNavigateModule', {
   getChannelValue: async (): Promise<string> => '',
   checkIsSupportLocation: isLocationServiceOn,
   /** Keys of the installed map applications. */
-  getNavigationList: installedMapApplications,
+  getNavigationList: findInstalledMapApplications,
   startNavigate: (
     map: number,
     _ownAddress: string,
@@ -87,7 +87,7 @@ export const NativeNavigateModule = getNativeModule('NativeNavigateModule', {
     address: string,
     latitude: string,
     longitude: string,
-  ): Promise<unknown> => navigateWith(map, {address, latitude, longitude}),
+  ): Promise<unknown> => openDirections(map, {address, latitude, longitude}),
   initThirdSDK: async (): Promise<boolean> => true,
   exitApp: (): void => BackHandler.exitApp(),
   getCurrentTimezoneCode: async (): Promise<string> => getTimeZone(),
@@ -109,17 +109,17 @@ export const WifiLogModule = getNativeModule('WifiLogModule', {
   removeLog: async (_ids: WifiLog['id'][]): Promise<unknown> => undefined,
 });
 
-const positionListeners = new Set<(fix?: NativeFix) => void>();
+const positionListeners = new Set<(fix?: NativePosition) => void>();
 
 export const NativeLocationModule = getNativeModule('NativeLocationModule', {
-  addEventListener(listener: (fix?: NativeFix) => void): Subscription {
+  addEventListener(listener: (fix?: NativePosition) => void): Subscription {
     positionListeners.add(listener);
     return {remove: () => positionListeners.delete(listener)};
   },
 
   /** Determines the position once, and calls all listeners with it, or with undefined if none is found in time. */
   async startSystemLocation({timeOut}: PositionOptions): Promise<void> {
-    const position = await takeFix({accuracy: 'High', timeOut});
+    const position = await findSystemPosition({accuracy: 'High', timeOut});
     const nativePosition = position && {
       ...position,
       gpsLatitude: position.latitude,
@@ -134,10 +134,10 @@ export const NativeLocationModule = getNativeModule('NativeLocationModule', {
 export const DeviceManager = getNativeModule('DeviceManager', {
   /** Passes latitude, longitude, address, and "1" in mainland China or "2" elsewhere. */
   async callbackEvent(callback: (fix?: [number, number, string, string]) => void): Promise<void> {
-    const position = await takeFix();
+    const position = await findSystemPosition();
     callback(position && [position.latitude, position.longitude, '', '']);
   },
-  getUsableMapApp: installedMapApplications,
+  getUsableMapApp: findInstalledMapApplications,
   showNavigationToAddress: (
     address: string,
     latitude: string,
@@ -145,7 +145,7 @@ export const DeviceManager = getNativeModule('DeviceManager', {
     _ownLatitude: string,
     _ownLongitude: string,
     map: string,
-  ): Promise<unknown> => navigateWith(Number(map), {address, latitude, longitude}),
+  ): Promise<unknown> => openDirections(Number(map), {address, latitude, longitude}),
   initThirdSDK: async (): Promise<boolean> => true,
   /** An iPhone application cannot exit, so a final page replaces it. */
   exitApp: (): void => closingPageRef.current?.show(),

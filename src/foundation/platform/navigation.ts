@@ -1,12 +1,12 @@
 /** Navigation for code outside screens. Functions named "ByRoot" do nothing until the navigator is ready. */
 import {
   CommonActions,
-  StackActions,
   type NavigationAction,
   type NavigationState,
+  StackActions,
 } from '@react-navigation/native';
 import {isNavigationReadyRef, knownScreensRef, navigationRef} from '@/foundation/holders/navigation';
-import type {Opening, RouteName} from './routes';
+import type {ParamsArgument, RouteName} from './routes';
 
 type Params = object | undefined;
 
@@ -25,13 +25,17 @@ export const isNavigationInitialized = (): boolean =>
 export function navigateByMerge<Name extends RouteName>(
   navigation: Navigator | null | undefined,
   name: Name,
-  ...[params]: Opening<Name>
+  ...[params]: ParamsArgument<Name>
 ): void {
-  returnTo(navigation, name, params);
+  openOrReturnTo(navigation, name, params);
 }
 
 /** Like `navigateByMerge`, for a name that is known only at run time, such as the screen that opened a picker. */
-export function returnTo(navigation: Navigator | null | undefined, name: string, params?: Params): void {
+export function openOrReturnTo(
+  navigation: Navigator | null | undefined,
+  name: string,
+  params?: Params,
+): void {
   // Given an empty object, React Navigation would apply the earlier parameters of the screen again.
   const newParams = params && Object.keys(params).length > 0 ? params : undefined;
   if (!navigation) return;
@@ -53,10 +57,10 @@ function mustPush(name: string, params: Params): boolean {
 }
 
 /** Loads the code of a screen that the user is likely to open next. */
-export const fetchAhead = (name: RouteName) => knownScreensRef.current[name]?.screen.ahead?.();
+export const preloadScreen = (name: RouteName) => knownScreensRef.current[name]?.screen.ahead?.();
 
-export function navigateByRoot<Name extends RouteName>(name: Name, ...[params]: Opening<Name>): void {
-  if (isNavigationInitialized()) returnTo(navigationRef.current as Navigator | null, name, params);
+export function navigateByRoot<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>): void {
+  if (isNavigationInitialized()) openOrReturnTo(navigationRef.current as Navigator | null, name, params);
 }
 
 export function resetByRoot(state: NavigationState): void {
@@ -86,14 +90,14 @@ function popToAndPush(
  * action therefore sets the current state again.
  */
 export const popToAndPushAction =
-  <Name extends RouteName>(popTo: RouteName, push: Name, ...[params]: Opening<Name>) =>
+  <Name extends RouteName>(popTo: RouteName, push: Name, ...[params]: ParamsArgument<Name>) =>
   (state: NavigationState): NavigationAction =>
     CommonActions.reset(popToAndPush(state, popTo, push, params) ?? state);
 
 export function popToAndPushActionByRoot<Name extends RouteName>(
   popTo: RouteName,
   push: Name,
-  ...[params]: Opening<Name>
+  ...[params]: ParamsArgument<Name>
 ): void {
   const state = getRootStateByRoot();
   const next = state && popToAndPush(state, popTo, push, params);

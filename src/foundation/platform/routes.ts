@@ -4,6 +4,6 @@ export interface Routes {}
 export type RouteName = Extract<keyof Routes, string>;
 
 /** The arguments after a screen's name in a call. The parameters are optional if the screen can open without them. */
-export type Opening<Name extends RouteName> = undefined extends Routes[Name]
+export type ParamsArgument<Name extends RouteName> = undefined extends Routes[Name]
   ? [params?: Routes[Name]]
   : [params: Routes[Name]];

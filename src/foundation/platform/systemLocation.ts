@@ -24,7 +24,9 @@ const MAX_POSITION_AGE = 10 * 60_000;
  * Returns the current position or, if none is found in time, the last known one. Returns undefined if that one is too
  * old, or if the application may not access the position.
  */
-export async function takeFix({accuracy, timeOut} = defaultOptions): Promise<Position | undefined> {
+export async function findSystemPosition({accuracy, timeOut} = defaultOptions): Promise<
+  Position | undefined
+> {
   const {Accuracy, enableNetworkProviderAsync, getCurrentPositionAsync, getLastKnownPositionAsync} =
     await loadLocationPackage();
   let timer: ReturnType<typeof setTimeout> | undefined;

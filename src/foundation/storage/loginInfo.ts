@@ -2,7 +2,7 @@
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
-import {LoginMethodType, type LoginMethod} from '@/foundation/enums/app';
+import {type LoginMethod, LoginMethodType} from '@/foundation/enums/app';
 import {loadDataAsync, removeDataAsync, saveDataAsync, Storage} from './storage';
 
 export type LoginInfo = {loginType: LoginMethod; account: string; password: string; phonePrefix: string};
@@ -38,12 +38,12 @@ const loginKeys = [
   Storage.LOGIN_INFO_PHONEPREFIX,
 ];
 
-export async function forgetLoginInfo(): Promise<void> {
+export async function deleteLoginInfo(): Promise<void> {
   await Promise.all(loginKeys.map(removeDataAsync));
 }
 
 /** Updates the stored login data if they contain the e-mail address, phone number or user name that has changed. */
-export async function renameLogin(loginType: LoginMethod, account: string, phonePrefix?: string) {
+export async function updateLoginAccount(loginType: LoginMethod, account: string, phonePrefix?: string) {
   const login = await queryLoginInfo();
   if (login?.loginType !== loginType) return;
   await saveLoginInfo({...login, account, phonePrefix: phonePrefix ?? login.phonePrefix});

@@ -19,7 +19,7 @@ export async function addToSearchHistory(key: string, name: string): Promise<Sea
 export const clearSearchHistory = (key: string): Promise<void> => removeDataAsync(key);
 
 /** Deletes all histories. They contain names of plants, users and devices, which the next user must not see. */
-export async function forgetSearches(): Promise<void> {
+export async function clearAllSearchHistories(): Promise<void> {
   for (const [name, key] of Object.entries(Storage)) {
     if (name.endsWith('SEARCH_HISTORY')) await clearSearchHistory(String(key));
   }

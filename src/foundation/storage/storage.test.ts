@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {getItemAsync} from 'expo-secure-store';
 import {Constant} from '@/foundation/config/constant';
-import {forgetFormerInstallation} from './firstStart';
+import {deleteFormerSecrets} from './deleteFormerSecrets';
 import {queryLoginInfo, saveLoginInfo} from './loginInfo';
 import {addToSearchHistory, loadSearchHistory} from './searchHistory';
 import {secureStore as browserStore} from './secureStore.web';
@@ -58,11 +58,11 @@ test('keeps a value in memory if it cannot be stored, and does not return the ea
 
 test('deletes the token of a former installation, but only at the first start', async () => {
   await saveToken({access_token: 'of the last owner', token_type: 'Bearer'});
-  await forgetFormerInstallation();
+  await deleteFormerSecrets();
   expect(await getWholeToken()).toBeNull();
 
   await saveToken({access_token: 'mine', token_type: 'Bearer'});
-  await forgetFormerInstallation();
+  await deleteFormerSecrets();
   expect(await getWholeToken()).toBe('Bearer mine');
 });
 

@@ -2,10 +2,10 @@
 import {loadDataAsync, removeDataAsync, saveDataAsync, Storage} from './storage';
 
 /** The body of the response to a token request. */
-export type TokenAnswer = {access_token: string; token_type: string};
+export type AccessTokenResponse = {access_token: string; token_type: string};
 
 /** Returns the value of the Authorization header, such as `Bearer abc`. */
-export const createAppToken = ({access_token, token_type}: TokenAnswer): string =>
+export const createAppToken = ({access_token, token_type}: AccessTokenResponse): string =>
   `${token_type} ${access_token}`;
 
 const removeTokenType = (token: string) => token.split(' ').at(-1)!;
@@ -43,7 +43,7 @@ function createTokenStore(
 
   return {
     /** Requests contain the token from now on, but the next start does not find it. */
-    setInMemory: (response: TokenAnswer): void => setCurrent(createAppToken(response), true),
+    setInMemory: (response: AccessTokenResponse): void => setCurrent(createAppToken(response), true),
 
     /**
      * For the start. Deletes a token that was not stored because the user did not finish signing in. Android can
@@ -91,14 +91,14 @@ const sessionToken = createTokenStore(Storage.ACCESS_TOKEN, Storage.ACCESS_TOKEN
 );
 const temporaryToken = createTokenStore(Storage.ACCESS_TOKEN_TEMP, Storage.ACCESS_TOKEN_NO_TYPE_TEMP);
 
-export const holdToken = sessionToken.setInMemory;
-export const letGoOfToken = sessionToken.discardUnstored;
+export const setTokenInMemory = sessionToken.setInMemory;
+export const discardUnstoredToken = sessionToken.discardUnstored;
 export const storeToken = sessionToken.store;
 export const getWholeToken = sessionToken.load;
 export const clearToken = sessionToken.clear;
 
-export async function saveToken(response: TokenAnswer): Promise<void> {
-  holdToken(response);
+export async function saveToken(response: AccessTokenResponse): Promise<void> {
+  setTokenInMemory(response);
   await storeToken();
 }
 
@@ -108,7 +108,7 @@ export async function getAccessToken(): Promise<string | null> {
   return token && removeTokenType(token);
 }
 
-export async function saveTokenTemp(response: TokenAnswer): Promise<void> {
+export async function saveTokenTemp(response: AccessTokenResponse): Promise<void> {
   temporaryToken.setInMemory(response);
   await temporaryToken.store();
 }

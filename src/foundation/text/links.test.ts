@@ -1,4 +1,4 @@
-import {isWebAddress, loadedSecurely, picturesLoadedSecurely} from './links';
+import {isWebAddress, picturesToHttps, toHttps} from './links';
 
 test.each([
   ['https://vantrelo.test/help?lan=en#top', true],
@@ -17,6 +17,6 @@ test.each([
   ['http://localhost:4010/1.png', 'http://localhost:4010/1.png'],
   ['file:///cache/1.png', 'file:///cache/1.png'],
 ])('loads the image %s from %s', (address, expected) => {
-  expect(loadedSecurely(address)).toBe(expected);
-  expect(picturesLoadedSecurely(`<img alt="" src="${address}">`)).toBe(`<img alt="" src="${expected}">`);
+  expect(toHttps(address)).toBe(expected);
+  expect(picturesToHttps(`<img alt="" src="${address}">`)).toBe(`<img alt="" src="${expected}">`);
 });

@@ -1,4 +1,4 @@
-import {normalizeNumberSeparator, normalizePositiveNumber, numberFilter} from './numberFilters';
+import {createNumberFilter, normalizeNumberSeparator, normalizePositiveNumber} from './numberFilters';
 
 test.each([
   ['007', '07'],
@@ -29,7 +29,7 @@ test.each([
   ['keeps one leading minus sign if the field allows it', {isSigned: true}, '-1-2', '-12'],
   ['removes a minus sign by default', {}, '-12', '12'],
 ])('the filter of a number field %s', (_, limits, typed, corrected) =>
-  expect(numberFilter(limits)(typed)).toBe(corrected),
+  expect(createNumberFilter(limits)(typed)).toBe(corrected),
 );
 
 test.each([

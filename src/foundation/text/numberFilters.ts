@@ -36,7 +36,12 @@ const createTypingRules = (digits: number, decimals: number): [RegExp, string][]
 ];
 
 /** Creates a function that removes from a text what the limits do not allow. */
-export function numberFilter({digits = 9, decimals = 2, maximum = Infinity, isSigned}: NumberLimits = {}) {
+export function createNumberFilter({
+  digits = 9,
+  decimals = 2,
+  maximum = Infinity,
+  isSigned,
+}: NumberLimits = {}) {
   const rules = createTypingRules(digits, decimals);
   const clean = (typed: string) => {
     const text = rules
@@ -54,7 +59,7 @@ export function numberFilter({digits = 9, decimals = 2, maximum = Infinity, isSi
 }
 
 /** Allows positive numbers with up to nine digits before and two after the decimal separator. */
-export const normalizePositiveNumber = numberFilter();
+export const normalizePositiveNumber = createNumberFilter();
 
 /** Replaces a decimal comma by a point, as the service expects. */
 export function normalizeNumberSeparator(value: string | number): string;

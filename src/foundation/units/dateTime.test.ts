@@ -1,10 +1,10 @@
 import {
+  formatInZone,
+  formatLastUpdate,
   formatTime,
   fromNow,
   getDayCountOfMonth,
   getLastUpdateDateTime,
-  lastUpdateInZone,
-  timeInZone,
 } from './dateTime';
 
 const DAY = 86_400;
@@ -54,7 +54,7 @@ test.each([
   ['PRC', 0, '--'],
   ['PRC', undefined, '--'],
 ])('in the time zone %s, the time %s is "%s"', (zone, seconds, text) =>
-  expect(timeInZone(seconds, zone, 'YYYY/MM/DD HH:mm:ss [UTC]Z')).toBe(text),
+  expect(formatInZone(seconds, zone, 'YYYY/MM/DD HH:mm:ss [UTC]Z')).toBe(text),
 );
 
 test.each([
@@ -72,5 +72,5 @@ test.each([
   ['Moon', 1_700_000_000, '2023/11/14 22:13:20 UTC+00:00'],
   ['PRC', 0, '--'],
 ])('for a plant in the time zone %s, the last update at %s is shown as "%s"', (zone, seconds, text) => {
-  expect(lastUpdateInZone(seconds, zone)).toBe(text);
+  expect(formatLastUpdate(seconds, zone)).toBe(text);
 });

@@ -69,7 +69,11 @@ export function formatTime(epochSeconds: number | string, pattern: string): stri
  * Formats a time in the time zone of a plant. The pattern is one of `Constant.DATE_FOMRATER`, or "Z" for the UTC
  * offset. An unknown time zone is treated as UTC. The service sends 0 for a missing time.
  */
-export function timeInZone(epochSeconds: Seconds, zone: string | null | undefined, pattern: string): string {
+export function formatInZone(
+  epochSeconds: Seconds,
+  zone: string | null | undefined,
+  pattern: string,
+): string {
   const time = dayjs.unix(Number(epochSeconds)).utc();
   if (!Number(epochSeconds) || !time.isValid()) return Constant.NO_DATA_SHOW;
   const offset = getZoneOffset(zone, time.valueOf());
@@ -82,19 +86,19 @@ export function timeInZone(epochSeconds: Seconds, zone: string | null | undefine
 }
 
 /** Formats the time of a plant's last update in the time zone of the plant, with the current UTC offset. */
-export function lastUpdateInZone(epochSeconds: Seconds, zone: string | null | undefined): string {
-  const time = timeInZone(epochSeconds, zone, Constant.DATE_FOMRATER.lastUpdateTime);
+export function formatLastUpdate(epochSeconds: Seconds, zone: string | null | undefined): string {
+  const time = formatInZone(epochSeconds, zone, Constant.DATE_FOMRATER.lastUpdateTime);
   if (time === Constant.NO_DATA_SHOW) return time;
-  return `${time} UTC${timeInZone(Date.now() / 1000, zone, 'Z')}`;
+  return `${time} UTC${formatInZone(Date.now() / 1000, zone, 'Z')}`;
 }
 
 /** Returns a text such as "07" for hours, days and months. */
-export const twoDigits = (value: number | string): string => String(value).padStart(2, '0');
+export const padToTwoDigits = (value: number | string): string => String(value).padStart(2, '0');
 
 /** Formats an offset in minutes, such as 480 as "+08:00". */
 function formatOffset(offset: number): string {
   const minutes = Math.abs(offset);
-  return `${offset < 0 ? '-' : '+'}${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`;
+  return `${offset < 0 ? '-' : '+'}${padToTwoDigits(Math.floor(minutes / 60))}:${padToTwoDigits(minutes % 60)}`;
 }
 
 /** Returns -1 if the year or the month is missing, and undefined for a month that does not exist. */

@@ -19,5 +19,8 @@ export function toDecimal(value: unknown): Big | undefined {
 }
 
 /** Formats a value with exactly this number of decimal places. Never returns "-0". */
-export const toPlaces = (value: Big, places: number, rounding: RoundingMode = Decimal.roundHalfUp): string =>
-  value.round(places, rounding).toFixed(places);
+export const formatDecimal = (
+  value: Big,
+  places: number,
+  rounding: RoundingMode = Decimal.roundHalfUp,
+): string => value.round(places, rounding).toFixed(places);

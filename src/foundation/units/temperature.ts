@@ -1,9 +1,9 @@
 /** Converts temperatures into the unit that the user has selected. The service always sends Celsius. */
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
-import {tableOf} from '@/foundation/enums/table';
+import {createTable} from '@/foundation/enums/table';
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
-import {toDecimal, toPlaces} from './decimal';
+import {formatDecimal, toDecimal} from './decimal';
 
 export type TempUnitItem = {
   /** The value of the user's setting in the service. */
@@ -15,7 +15,7 @@ export type TempUnitItem = {
 };
 
 /** The catalogue has no texts for `title`, so screens show `unit`. */
-export const TempUnit = tableOf<TempUnitItem>()({
+export const TempUnit = createTable<TempUnitItem>()({
   C: {key: 1, value: 'C', title: 'temp_unit_c' as MessageKey, unit: '℃', icon: 'celsius'},
   F: {key: 2, value: 'F', title: 'temp_unit_f' as MessageKey, unit: '℉', icon: 'fahrenheit'},
 });
@@ -36,7 +36,7 @@ export const getTempUnitFromLocal = (): Promise<TempUnitItem> =>
 /** Returns the temperature in Fahrenheit with exactly this number of decimals. */
 export function convert2F(celsius: Celsius, decimals = 0): string {
   const value = toDecimal(celsius);
-  return value ? toPlaces(value.times('1.8').plus(32), decimals) : Constant.NO_DATA_SHOW;
+  return value ? formatDecimal(value.times('1.8').plus(32), decimals) : Constant.NO_DATA_SHOW;
 }
 
 /** Returns the rounded temperature in this unit. */

@@ -1,7 +1,7 @@
 /** Formats measured values with a suitable unit, such as 2468135 W as 2.47 MW. */
 import type {Big} from 'big.js';
 import {Constant} from '@/foundation/config/constant';
-import {Decimal, toDecimal, toPlaces, type RoundingMode} from './decimal';
+import {Decimal, formatDecimal, type RoundingMode, toDecimal} from './decimal';
 import {UnitValue} from './unitValue';
 
 export {UnitValue};
@@ -100,7 +100,7 @@ const scales: {[Kind in ValueKind]?: Scale} = {
 const GROUPED: NumberFormat = {groupSeparator: ',', decimalSeparator: '.'};
 
 function formatNumber(value: Big, places = 2, rounding: RoundingMode = HALF_UP, format = GROUPED): string {
-  const [whole = '', decimals] = toPlaces(value, places, rounding).split('.');
+  const [whole = '', decimals] = formatDecimal(value, places, rounding).split('.');
   const grouped = whole.replace(/\B(?=(\d{3})+$)/g, format.groupSeparator);
   return decimals ? grouped + format.decimalSeparator + decimals : grouped;
 }
@@ -153,5 +153,5 @@ export function format({
   roundingMode?: RoundingMode;
 }): string {
   const decimal = toDecimal(value);
-  return decimal ? toPlaces(decimal, scale, roundingMode) : Constant.NO_DATA_SHOW;
+  return decimal ? formatDecimal(decimal, scale, roundingMode) : Constant.NO_DATA_SHOW;
 }

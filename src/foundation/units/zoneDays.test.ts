@@ -1,5 +1,5 @@
-import {timeInZone} from './dateTime';
-import {createDayClock, dayInZone, startOfDay} from './zoneDays';
+import {formatInZone} from './dateTime';
+import {createHourConverter, getDayInZone, getStartOfDay} from './zoneDays';
 
 const toSeconds = (text: string) => Date.parse(text) / 1000;
 
@@ -12,13 +12,13 @@ test.each([
   ['after the end of the month', 'Asia/Kolkata', 2024, 2, 30, '2024-02-29T18:30:00Z'],
   ['in an unknown time zone, which is treated as UTC', 'Nowhere', 2024, 5, 3, '2024-05-03T00:00:00Z'],
 ])('finds the start of a day %s', (_, zone, year, month, day, start) => {
-  expect(startOfDay({year, month, day}, zone)).toBe(toSeconds(start));
+  expect(getStartOfDay({year, month, day}, zone)).toBe(toSeconds(start));
 });
 
 test('finds the calendar day of a time, which depends on the time zone', () => {
   const time = toSeconds('2024-05-03T20:00:00Z');
-  expect(dayInZone(time, 'PRC')).toEqual({year: 2024, month: 5, day: 4});
-  expect(dayInZone(time, 'America/Santiago')).toEqual({year: 2024, month: 5, day: 3});
+  expect(getDayInZone(time, 'PRC')).toEqual({year: 2024, month: 5, day: 4});
+  expect(getDayInZone(time, 'America/Santiago')).toEqual({year: 2024, month: 5, day: 3});
 });
 
 test.each<[string, string, number, number, number, {length: number; skipped?: number}]>([
@@ -30,10 +30,10 @@ test.each<[string, string, number, number, number, {length: number; skipped?: nu
   ['with 23:00 twice', 'America/Santiago', 2024, 4, 6, {length: 25}],
   ['without a clock change', 'PRC', 2024, 5, 3, {length: 24}],
 ])('finds every hour of a day %s (%s)', (_, zone, year, month, day, {length, skipped}) => {
-  const dayStart = startOfDay({year, month, day}, zone);
-  const secondsAt = createDayClock(dayStart, zone);
+  const dayStart = getStartOfDay({year, month, day}, zone);
+  const secondsAt = createHourConverter(dayStart, zone);
   const hours = Array.from({length: 24}, (_unused, hour) => hour);
-  expect(hours.map(hour => Number(timeInZone(dayStart + secondsAt(hour), zone, 'H')))).toEqual(
+  expect(hours.map(hour => Number(formatInZone(dayStart + secondsAt(hour), zone, 'H')))).toEqual(
     hours.map(hour => (hour === skipped ? hour + 1 : hour)),
   );
   expect(secondsAt(24)).toBe(length * 3600);

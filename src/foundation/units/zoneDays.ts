@@ -5,7 +5,7 @@ import {getZoneOffset} from './zoneOffset';
 export type CalendarDay = {year: number; month: number; day: number};
 
 /** Returns the calendar day of a time in the time zone. */
-export function dayInZone(epochSeconds: number, zone: string | null | undefined): CalendarDay {
+export function getDayInZone(epochSeconds: number, zone: string | null | undefined): CalendarDay {
   const milliseconds = epochSeconds * 1000;
   const localTime = new Date(milliseconds + getZoneOffset(zone, milliseconds) * 60_000);
   return {
@@ -16,7 +16,7 @@ export function dayInZone(epochSeconds: number, zone: string | null | undefined)
 }
 
 /** Returns the start of the day in the time zone, in epoch seconds. */
-export function startOfDay({year, month, day}: CalendarDay, zone: string | null | undefined): number {
+export function getStartOfDay({year, month, day}: CalendarDay, zone: string | null | undefined): number {
   const midnight = Date.UTC(year, month - 1, day) / 1000;
   const dayOfMonth = new Date(midnight * 1000).getUTCDate();
   // If the clocks change at midnight, 00:00 does not exist or occurs twice. The offsets one day before and one day
@@ -24,14 +24,17 @@ export function startOfDay({year, month, day}: CalendarDay, zone: string | null 
   const starts = [-86_400, 86_400]
     .map(around => midnight - getZoneOffset(zone, (midnight + around) * 1000) * 60)
     .sort((one, other) => one - other);
-  return starts.find(start => dayInZone(start, zone).day === dayOfMonth) ?? starts[0]!;
+  return starts.find(start => getDayInZone(start, zone).day === dayOfMonth) ?? starts[0]!;
 }
 
 /**
  * Returns a function that converts an hour of the day (0 to 24) into the seconds since the start of the day. On a day
  * with a clock change, this is not always `hour * 3600`. `dayStart` is in epoch seconds.
  */
-export function createDayClock(dayStart: number, zone: string | null | undefined): (hour: number) => number {
+export function createHourConverter(
+  dayStart: number,
+  zone: string | null | undefined,
+): (hour: number) => number {
   const offsetAt = (seconds: number) => getZoneOffset(zone, (dayStart + seconds) * 1000) * 60;
   // If 00:00 is skipped, the day begins at 01:00. The hours are therefore counted with the offset before the day.
   const offsetBefore = offsetAt(-1);

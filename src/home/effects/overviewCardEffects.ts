@@ -1,27 +1,27 @@
 /** Effect handlers that load the selected cards of the overview and those that can be added, and save the selection. */
-import type {FromScreen} from '@/common/effects/answer';
+import type {WithCallback} from '@/common/effects/results';
 import {
   getPanelCheckedList as requestCheckedPanels,
   getPanelList as requestPanels,
   setPanel as savePanels,
 } from '@/domain/parties/services/accountService';
-import {itemOf} from '@/foundation/enums/items';
+import {findItem} from '@/foundation/enums/items';
 import type {Action} from '@/store/action';
 import {
   REQUEST_OVERVIEW_CHECKED_PANEL_LIST,
   REQUEST_OVERVIEW_PANEL_LIST,
   SET_OVERVIEW_CHECKED_PANEL_LIST,
 } from '@/store/actionTypes';
-import {saving} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
-import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {oneAtATime} from '@/store/effects/bindings';
+import {call, put, type SagaGenerator, select} from '@/store/effects/saga';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import type {OverviewCard} from '@/store/slices/home';
 import {HomeKey} from '@/ui/dialogs/homeKey';
-import {askForOverview} from './askForOverview';
+import {requestOverviewPart} from './requestOverviewPart';
 
 /** Loads the selected cards. If the response is empty, the current cards stay. */
 export function* getPanelCheckedList() {
-  const {status, data} = yield* askForOverview(() => requestCheckedPanels());
+  const {status, data} = yield* requestOverviewPart(() => requestCheckedPanels());
   if (!status) return;
   if (data.length === 0) {
     const currentCards = yield* select(state => state.home.customPanel);
@@ -29,7 +29,7 @@ export function* getPanelCheckedList() {
   }
   const cards = data
     .flatMap<OverviewCard>(panel => {
-      const type = itemOf(HomeKey, panel.panelId, 'id');
+      const type = findItem(HomeKey, panel.panelId, 'id');
       return type ? {...panel, type} : [];
     })
     .sort((one, other) => one.sort - other.sort)
@@ -37,18 +37,18 @@ export function* getPanelCheckedList() {
   yield* put({type: 'customPanel', payload: cards});
 }
 
-type AvailableCardsRequest = {addedPanelList: OverviewCard[]} & FromScreen<OverviewCard[]>;
+type AvailableCardsRequest = {addedPanelList: OverviewCard[]} & WithCallback<OverviewCard[]>;
 
 /**
  * Passes the cards that can still be added to the callback. `addedPanelList` contains those that the user already
  * has.
  */
 export function* getPanelList({payload: {addedPanelList, goNextCallback}}: Action<AvailableCardsRequest>) {
-  const {status, data} = yield* withLoading(true, () => call(requestPanels));
+  const {status, data} = yield* withLoadingOverlay(true, () => call(requestPanels));
   if (!status) return goNextCallback?.(false);
-  const isAdded = (id: number) => itemOf(addedPanelList, id, 'panelId') !== undefined;
+  const isAdded = (id: number) => findItem(addedPanelList, id, 'panelId') !== undefined;
   const cards = data.flatMap<OverviewCard>(({id}) => {
-    const type = itemOf(HomeKey, id, 'id');
+    const type = findItem(HomeKey, id, 'id');
     return type && !isAdded(id)
       ? {isChecked: 1, layout: null, panelId: id, sort: 1, type, isCheckEnable: true}
       : [];
@@ -58,9 +58,9 @@ export function* getPanelList({payload: {addedPanelList, goNextCallback}}: Actio
 
 export function* setPanel({
   payload: {datas, goNextCallback},
-}: Action<{datas: OverviewCard[]} & FromScreen>): SagaGenerator<void> {
+}: Action<{datas: OverviewCard[]} & WithCallback>): SagaGenerator<void> {
   const panels = datas.map(({panelId}) => ({panelId: Number(panelId)})).filter(({panelId}) => panelId >= 0);
-  const {status = false} = yield* withLoading(true, () => call(savePanels, panels));
+  const {status = false} = yield* withLoadingOverlay(true, () => call(savePanels, panels));
   // Update the overview now. Otherwise it would show the old cards until it has reloaded them.
   if (status && datas.length > 0) yield* put({type: 'customPanel', payload: datas});
   goNextCallback?.(status);
@@ -70,5 +70,5 @@ export const overviewCardEffects = {
   [REQUEST_OVERVIEW_CHECKED_PANEL_LIST]: getPanelCheckedList,
   [REQUEST_OVERVIEW_PANEL_LIST]: getPanelList,
   // If two saves ran in parallel, the older one could be stored last.
-  [SET_OVERVIEW_CHECKED_PANEL_LIST]: saving(setPanel),
+  [SET_OVERVIEW_CHECKED_PANEL_LIST]: oneAtATime(setPanel),
 };

@@ -3,13 +3,13 @@ import {toastHostRef} from '@/foundation/holders/toastHost';
 import {getGenerationHistoryData, getOverviewPageData} from '@/home/overviewActions';
 import {REQUEST_OVERVIEW_PANEL_LIST, SET_OVERVIEW_CHECKED_PANEL_LIST} from '@/store/actionTypes';
 import type {OverviewCard} from '@/store/slices/home';
-import {serve, settle, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
 import {overviewCardEffects} from './overviewCardEffects';
 import {overviewEffects} from './overviewEffects';
 
 const createPanel = (panelId: unknown, sort: number, isChecked: unknown = 1) => ({panelId, sort, isChecked});
 const getPanelIds = (cards: OverviewCard[] = []) => cards.map(({panelId}) => panelId);
-const createOverviewStore = () => startStore(overviewEffects, overviewCardEffects);
+const createOverviewStore = () => createTestStore(overviewEffects, overviewCardEffects);
 
 test.each<[string, unknown, unknown[]]>([
   [
@@ -27,27 +27,26 @@ test.each<[string, unknown, unknown[]]>([
   ['keeps its cards if the request fails', 500, [16]],
 ])('the overview %s', async (_, response, expected) => {
   const {dispatch, getState} = createOverviewStore();
-  serve({'panel/checked': [createPanel(16, 1)]});
+  mockResponses({'panel/checked': [createPanel(16, 1)]});
   dispatch(getOverviewPageData());
-  await settle();
-  serve({'panel/checked': response});
+  await waitForPromises();
+  mockResponses({'panel/checked': response});
   dispatch(getOverviewPageData());
-  await settle();
+  await waitForPromises();
   expect(getPanelIds(getState().home.customPanel)).toEqual(expected);
 });
 
 test('offers only cards that the overview does not have yet, and saves the cards in their order', async () => {
-  const {ask, getState} = createOverviewStore();
-  const requests = serve({'panel/list': [{id: 14}, {id: 99}, {id: 15}, {id: 16}], 'panel/a': {}});
+  const {dispatchAndWait, getState} = createOverviewStore();
+  const requests = mockResponses({'panel/list': [{id: 14}, {id: 99}, {id: 15}, {id: 16}], 'panel/a': {}});
   const currentCards = [{panelId: '15'}] as OverviewCard[];
-  const [, availableCards] = (await ask(REQUEST_OVERVIEW_PANEL_LIST, {addedPanelList: currentCards})) as [
-    boolean,
-    OverviewCard[],
-  ];
+  const [, availableCards] = (await dispatchAndWait(REQUEST_OVERVIEW_PANEL_LIST, {
+    addedPanelList: currentCards,
+  })) as [boolean, OverviewCard[]];
   expect(getPanelIds(availableCards)).toEqual([14, 16]);
 
   const cards = availableCards.toReversed();
-  expect(await ask(SET_OVERVIEW_CHECKED_PANEL_LIST, {datas: cards})).toEqual([true]);
+  expect(await dispatchAndWait(SET_OVERVIEW_CHECKED_PANEL_LIST, {datas: cards})).toEqual([true]);
   expect(requests.at(-1)?.options.body).toBe('[{"panelId":16},{"panelId":14}]');
   expect(getState().home.customPanel).toEqual(cards);
 });
@@ -56,10 +55,10 @@ test('keeps the selected production history after a refresh, and after a failed 
   const {dispatch, getState} = createOverviewStore();
   const history = () => getState().home.overrallPowerHisory;
   const month = {items: [{year: 2024, month: 5, day: 3, generationValue: '12'}], generationTotal: 1234};
-  const requests = serve({'stats/month': month, 'stats/year': {items: null}});
+  const requests = mockResponses({'stats/month': month, 'stats/year': {items: null}});
   const may = new Date(2024, 4, 20);
   dispatch(getGenerationHistoryData(PeriodType.Month, may));
-  await settle();
+  await waitForPromises();
   expect(history()).toMatchObject({periodType: PeriodType.Month, monthDate: may, yearDate: may});
   expect(history()?.generation.toString()).toBe('1.23MWh');
   expect(history()?.chartData.dataSets.datas[0]?.datas[2]).toMatchObject({x: 3, y: 12});
@@ -70,24 +69,27 @@ test('keeps the selected production history after a refresh, and after a failed 
   dispatch(getGenerationHistoryData(PeriodType.Month, april));
   dispatch(getGenerationHistoryData(PeriodType.Year, lastYear));
   dispatch(getOverviewPageData());
-  expect(getState().home.nextHistoryPeriod).toMatchObject({periodType: PeriodType.Year, yearDate: lastYear});
-  await settle();
+  expect(getState().home.pendingHistoryPeriod).toMatchObject({
+    periodType: PeriodType.Year,
+    yearDate: lastYear,
+  });
+  await waitForPromises();
   const selectedHistory = history();
   expect(selectedHistory).toMatchObject({periodType: PeriodType.Year, monthDate: april, yearDate: lastYear});
   expect(selectedHistory?.generation.isValid).toBe(false);
 
   const count = requests.length;
   dispatch(getOverviewPageData());
-  await settle();
+  await waitForPromises();
   expect(requests.slice(count).filter(({address}) => address.includes('stats'))).toEqual([]);
   const show = jest.fn();
   toastHostRef.current = {show};
-  serve({'stats/month': null});
+  mockResponses({'stats/month': null});
   dispatch(getGenerationHistoryData(PeriodType.Month, may));
-  await settle();
+  await waitForPromises();
   expect(history()).toBe(selectedHistory);
   expect(show).toHaveBeenCalledTimes(1);
-  expect(getState().home.nextHistoryPeriod).toBeUndefined();
+  expect(getState().home.pendingHistoryPeriod).toBeUndefined();
 });
 
 test('marks the overview as incomplete until all of its parts are loaded', async () => {
@@ -99,9 +101,9 @@ test('marks the overview as incomplete until all of its parts are loaded', async
     'stats/month': {},
   };
   const load = async (mocked: Record<string, unknown>) => {
-    serve(mocked);
+    mockResponses(mocked);
     dispatch(getOverviewPageData());
-    await settle();
+    await waitForPromises();
     return getState().home;
   };
   expect(await load({...responses, 'panel/checked': 500})).toMatchObject({hasOverviewFailed: true});

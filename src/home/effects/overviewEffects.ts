@@ -7,7 +7,7 @@ import {
   overviewYearHistoryParameterList,
 } from '@/charts/data/plantParameters';
 import {getPlantEnergyFilterList} from '@/foundation/enums';
-import {PeriodType, type Period} from '@/foundation/enums/periodType';
+import {type Period, PeriodType} from '@/foundation/enums/periodType';
 import {convert, VarType} from '@/foundation/units/units';
 import {
   getPlantProductionCountInfo,
@@ -26,7 +26,7 @@ import {
 } from '@/store/actionTypes';
 import {call, put, select} from '@/store/effects/saga';
 import type {HistoryPeriod, HomeState} from '@/store/slices/home';
-import {askForOverview} from './askForOverview';
+import {requestOverviewPart} from './requestOverviewPart';
 
 const updateOverview = (payload: Partial<HomeState>) => put({type: UPDATE_OVERVIEW_DATA, payload});
 
@@ -37,8 +37,8 @@ export function* getOverviewPage() {
   yield* put({type: REQUEST_OVERVIEW_GENERATION_INFO});
 
   // Keep a history that is shown or loading, since the user may have selected its period.
-  const {overrallPowerHisory, nextHistoryPeriod} = yield* select(state => state.home);
-  if (overrallPowerHisory || nextHistoryPeriod) return;
+  const {overrallPowerHisory, pendingHistoryPeriod} = yield* select(state => state.home);
+  if (overrallPowerHisory || pendingHistoryPeriod) return;
   const now = new Date();
   yield* put({
     type: REQUEST_OVERVIEW_GENERATION_HISTORY,
@@ -53,7 +53,7 @@ export function* getOverviewPage() {
 }
 
 export function* getPlantStatusCountInfo() {
-  const {status, data} = yield* askForOverview(() =>
+  const {status, data} = yield* requestOverviewPart(() =>
     getPlantStatusCountInfoV2({powerTypeList: getPlantEnergyFilterList()}),
   );
   if (!status) return;
@@ -71,7 +71,7 @@ export function* getPlantStatusCountInfo() {
 }
 
 export function* getPlantGenerationInfo() {
-  const {status, data} = yield* askForOverview(() => getPlantProductionCountInfo());
+  const {status, data} = yield* requestOverviewPart(() => getPlantProductionCountInfo());
   if (!status) return;
   yield* updateOverview({
     overrallPowerOverview: {
@@ -108,11 +108,11 @@ const historyRequests: Partial<
 
 export function* getPlantProductionHistory({payload}: Action<HistoryRequest>) {
   const {periodType, year, month, date, isRefreshing = false} = payload;
-  const {overrallPowerHisory: currentHistory, nextHistoryPeriod: pendingPeriod} = yield* select(
+  const {overrallPowerHisory: currentHistory, pendingHistoryPeriod: pendingPeriod} = yield* select(
     state => state.home,
   );
   const requestHistory = historyRequests[periodType];
-  if (!requestHistory) return yield* updateOverview({nextHistoryPeriod: undefined});
+  if (!requestHistory) return yield* updateOverview({pendingHistoryPeriod: undefined});
 
   // The other period keeps the date that was selected last, even if the history for that date is still loading.
   const {monthDate = date, yearDate = date} = pendingPeriod ?? currentHistory ?? {};
@@ -120,11 +120,11 @@ export function* getPlantProductionHistory({payload}: Action<HistoryRequest>) {
   const period: HistoryPeriod = isMonth
     ? {periodType, monthDate: date, yearDate}
     : {periodType, monthDate, yearDate: date};
-  yield* updateOverview({nextHistoryPeriod: period});
+  yield* updateOverview({pendingHistoryPeriod: period});
 
-  const request = () => requestHistory({year, month, isAwaited: !isRefreshing});
-  const {status, data} = currentHistory ? yield* call(request) : yield* askForOverview(request);
-  if (!status) return yield* updateOverview({nextHistoryPeriod: undefined});
+  const request = () => requestHistory({year, month, isUserWaiting: !isRefreshing});
+  const {status, data} = currentHistory ? yield* call(request) : yield* requestOverviewPart(request);
+  if (!status) return yield* updateOverview({pendingHistoryPeriod: undefined});
 
   const lists = {
     monthParameterList: payload.monthParameterList ?? overviewMonthHistoryParameterList(),
@@ -138,7 +138,7 @@ export function* getPlantProductionHistory({payload}: Action<HistoryRequest>) {
     ...lists,
   });
   yield* updateOverview({
-    nextHistoryPeriod: undefined,
+    pendingHistoryPeriod: undefined,
     overrallPowerHisory: {
       ...period,
       chartData,

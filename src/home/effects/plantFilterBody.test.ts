@@ -1,5 +1,5 @@
 import {initialPlantFilterResult, type PlantFilterResult} from '@/store/records/plantListDefaults';
-import {countingBodyOf, searchBodyOf} from './plantFilterBody';
+import {buildPlantSearchBody, buildStatusCountBody} from './plantFilterBody';
 
 const createFilter = (changes: Partial<PlantFilterResult>) => ({...initialPlantFilterResult(), ...changes});
 /** Removes undefined fields, as sending the body does. */
@@ -34,12 +34,12 @@ const conditions = {
 test.each([
   [
     'searches without conditions if no filter is set',
-    searchBodyOf(createFilter({}), true),
+    buildPlantSearchBody(createFilter({}), true),
     {station: {region: anywhere, powerTypeList: ['PV']}, externalRelationship: {}, tagIds: []},
   ],
   [
     'searches by all conditions of the filter',
-    searchBodyOf(completeFilter, true),
+    buildPlantSearchBody(completeFilter, true),
     {
       station: {...conditions, networkStatus: 'PARTIAL_OFFLINE'},
       externalRelationship: {},
@@ -49,17 +49,17 @@ test.each([
   ],
   [
     'searches only by region for a personal account',
-    searchBodyOf(completeFilter, false),
+    buildPlantSearchBody(completeFilter, false),
     {station: {region: conditions.region, powerTypeList: ['PV']}, externalRelationship: {}},
   ],
   [
     'counts plants by all conditions except the selected status',
-    countingBodyOf(completeFilter),
+    buildStatusCountBody(completeFilter),
     {station: conditions, tagIds: [7, 3], following: true},
   ],
   [
     'counts the plants of all regions if none is selected',
-    countingBodyOf(createFilter({})),
+    buildStatusCountBody(createFilter({})),
     {station: {region: {nationId: null}, powerTypeList: ['PV']}, tagIds: []},
   ],
 ])('%s', (_, body, expected) => expect(removeUndefined(body)).toEqual(expected));

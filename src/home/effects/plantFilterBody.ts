@@ -49,7 +49,7 @@ const buildConditions = ({type, gridType, capacity, production, from}: PlantFilt
  * Builds the body for the plant search. Personal accounts have no filter controls, so only the region is used for
  * them.
  */
-export function searchBodyOf(filter: PlantFilterResult, isBusiness: boolean): PlantFilterBody {
+export function buildPlantSearchBody(filter: PlantFilterResult, isBusiness: boolean): PlantFilterBody {
   const station = {region: buildRegion(filter), powerTypeList: getPlantEnergyFilterList()};
   if (!isBusiness) return {station, externalRelationship: {}};
   return {
@@ -61,7 +61,7 @@ export function searchBodyOf(filter: PlantFilterResult, isBusiness: boolean): Pl
 }
 
 /** Builds the body for counting the plants of each status. It therefore does not contain the selected status. */
-export const countingBodyOf = (filter: PlantFilterResult): PlantFilterBody => ({
+export const buildStatusCountBody = (filter: PlantFilterResult): PlantFilterBody => ({
   tagIds: [...filter.tagSet],
   station: {
     region: filter.regionList.length > 0 ? buildRegion(filter) : {nationId: null},

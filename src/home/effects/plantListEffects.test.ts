@@ -5,12 +5,12 @@ import {
   pickPlantListStatus,
   reloadPlantList,
   switchPlantOrder,
-} from '@/domain/plants/monitorActions';
+} from '@/domain/plants/plantListActions';
 import {RefreshState} from '@/foundation/enums';
 import {AccountType} from '@/foundation/enums/accountType';
 import {saveToken} from '@/foundation/storage/tokens';
 import {UPDATE_ACCOUNT_TYPE} from '@/store/actionTypes';
-import {settle, startStore} from '@/testing/testStore';
+import {createTestStore, waitForPromises} from '@/testing/testStore';
 import {plantListEffects} from './plantListEffects';
 
 type SearchRequest = {
@@ -54,7 +54,7 @@ function createPlantList() {
       });
     })) as never;
 
-  const store = startStore(plantListEffects);
+  const store = createTestStore(plantListEffects);
   store.dispatch({type: UPDATE_ACCOUNT_TYPE, payload: AccountType.BUSINESS_MEMBER});
   const state = () => store.getState().monitorList;
   return {
@@ -63,12 +63,12 @@ function createPlantList() {
     /** Dispatches an action, and returns the latest search request. */
     dispatch: async (action: object) => {
       store.dispatch(action);
-      await settle();
+      await waitForPromises();
       return searches.at(-1)!;
     },
     respond: async (search: SearchRequest, plants: SearchResponse) => {
       search.respond(plants);
-      await settle();
+      await waitForPromises();
     },
   };
 }
@@ -154,7 +154,7 @@ test.each(['before', 'after'])(
     await list.dispatch(modifyPlantFollowStatus('2', false));
     if (order === 'before') await list.respond(reload, plants(1, 3));
     respondToFollow();
-    await settle();
+    await waitForPromises();
     if (order === 'after') await list.respond(reload, plants(1, 3));
     expect(list.state().plantList.map(({following}) => following)).toEqual([false, true, false]);
     expect(searches.at(-1) === reload).toBe(order === 'before');

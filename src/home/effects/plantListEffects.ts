@@ -1,10 +1,10 @@
 /** Effect handlers for the plant list of the "Monitor" tab: loading, filtering and sorting it, and following plants. */
-import {followPlants} from '@/domain/plants/followPlants';
 import {requestLatestAlert4Plant, requestPlantList} from '@/domain/plants/plantService';
+import {setPlantsFollowed} from '@/domain/plants/setPlantsFollowed';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {RefreshState} from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {getPlantStatusCountInfoV2} from '@/home/services/statisticsService';
 import type {Action} from '@/store/action';
 import {
@@ -12,13 +12,13 @@ import {
   REQUEST_PLANT_LIST_BY_FILTER,
   REQUEST_PLANT_LIST_BY_SORT,
 } from '@/store/actionTypes';
-import {saving} from '@/store/effects/bindings';
-import {call, put, select, spawn, type SagaGenerator} from '@/store/effects/saga';
+import {oneAtATime} from '@/store/effects/bindings';
+import {call, put, type SagaGenerator, select, spawn} from '@/store/effects/saga';
 import type {PlantFilterResult, PlantStatusCount} from '@/store/records/plantListDefaults';
 import type {PlantId} from '@/store/records/plantListRecord';
-import {countingBodyOf, searchBodyOf} from './plantFilterBody';
-import {plantListRowOf} from './plantListRow';
-import {renewTagOptions} from './tagEffects';
+import {createPlantListRow} from './createPlantListRow';
+import {buildPlantSearchBody, buildStatusCountBody} from './plantFilterBody';
+import {reloadTagOptions} from './tagEffects';
 
 /** `callback` is called when the requested page has been stored. */
 type CallbackPayload = {callback?: () => void};
@@ -60,7 +60,7 @@ export function* getPlantList({payload = {}}: Action<PageRequest | undefined>): 
   const {status, data} = yield* call(() =>
     requestPlantList(
       {page, size, 'order.direction': sortOrder, 'order.property': sortBy},
-      searchBodyOf(filterResult, isBusiness),
+      buildPlantSearchBody(filterResult, isBusiness),
     ),
   );
   if (requestId !== latestRequestId) return;
@@ -72,7 +72,7 @@ export function* getPlantList({payload = {}}: Action<PageRequest | undefined>): 
   const {accountType} = yield* select(state => state.permissionInfo);
   const knownIds = new Set(page > 1 ? monitorList.plantList.map(({id}) => id) : []);
   const rows = data.data
-    .map(item => plantListRowOf(item, accountType, monitorList.plantParamList))
+    .map(item => createPlantListRow(item, accountType, monitorList.plantParamList))
     // A plant without an id cannot be opened, and one that has moved to this page is already in the list.
     .filter(({id}) => id != null && !knownIds.has(id) && knownIds.add(id));
 
@@ -98,7 +98,7 @@ const setRefreshState = (payload: (typeof RefreshState)[keyof typeof RefreshStat
   put({type: 'savePlantListRefreshState', payload});
 
 function* addLatestAlerts(stationIds: PlantId[]) {
-  const {status, data} = yield* call(() => requestLatestAlert4Plant({stationIds, ...silently}));
+  const {status, data} = yield* call(() => requestLatestAlert4Plant({stationIds, ...withoutErrorMessages}));
   const alerts = status ? data.filter(({id}) => id) : [];
   if (alerts.length > 0) yield* put({type: 'savePlantListAlerts', payload: alerts});
 }
@@ -112,7 +112,7 @@ function* getFirstPage({callback, pageCount}: Pick<PageRequest, 'callback' | 'pa
 /** Reloads the number of plants for each status and the tags of the filter, without waiting for the responses. */
 function* reloadFilterOptions() {
   yield* put({type: 'EFFECT/GET_MONITOR_COUNT_STATUS'});
-  yield* renewTagOptions();
+  yield* reloadTagOptions();
 }
 
 export function* filterPlantList({
@@ -170,7 +170,9 @@ export function* loadMorePlants() {
 
 export function* getPlantStatusCount({payload}: Action<{filterResult?: PlantFilterResult} | undefined>) {
   const filter = payload?.filterResult ?? (yield* select(state => state.monitorList.plantFilterResult));
-  const {status, data} = yield* call(() => getPlantStatusCountInfoV2(countingBodyOf(filter), silently));
+  const {status, data} = yield* call(() =>
+    getPlantStatusCountInfoV2(buildStatusCountBody(filter), withoutErrorMessages),
+  );
   if (!status) return;
   yield* put({
     type: 'savePlantListStatusCount',
@@ -196,12 +198,12 @@ export function* modifyPlantFollowStatus({
   const setFollowing = (isFollowed: boolean) =>
     put({type: 'savePlantListFollowStatus', payload: {id, following: isFollowed}});
   yield* setFollowing(!following);
-  const outcome = yield* followPlants({plantIds: [id], isFollowed: !following});
+  const outcome = yield* setPlantsFollowed({plantIds: [id], isFollowed: !following});
   if (outcome.status) followChangeCount++;
   // Undo the change if the request has failed. Otherwise set the star again, because the list may have been reloaded in
   // the meantime.
   yield* setFollowing(outcome.status ? !following : following);
-  if (!outcome.status && outcome.mayBeDone)
+  if (!outcome.status && outcome.mayHaveSucceeded)
     yield* put({type: 'EFFECT/RELOAD_PLANT_LIST', payload: {isInPlace: true}});
 }
 
@@ -214,5 +216,5 @@ export const plantListEffects = {
   'EFFECT/GET_PLANT_LIST': getPlantList,
   'EFFECT/GET_MONITOR_COUNT_STATUS': getPlantStatusCount,
   // Requests for the same plant run one after another, those for different plants in parallel.
-  [REQUEST_EDIT_PLANT_FOLLOW_STATUS]: saving(modifyPlantFollowStatus, ({id}) => id),
+  [REQUEST_EDIT_PLANT_FOLLOW_STATUS]: oneAtATime(modifyPlantFollowStatus, ({id}) => id),
 };

@@ -1,8 +1,8 @@
 /** Effect handlers that search plants, regions and devices, and pass the results to the callback of the screen. */
 import {getAreaListByParentId} from '@/common/services/regionService';
-import {withRemoteControl} from '@/domain/devices/remoteControl';
+import {addRemoteControlSupport} from '@/domain/devices/remoteControlSupport';
 import {getMonitorDeviceList} from '@/domain/devices/services/deviceService';
-import {requestPlantList, type PlantListQuery, type PlantSearchItem} from '@/domain/plants/plantService';
+import {type PlantListQuery, type PlantSearchItem, requestPlantList} from '@/domain/plants/plantService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {getPlantEnergyFilterList} from '@/foundation/enums';
 import type {Page} from '@/foundation/http/expectations';
@@ -15,7 +15,7 @@ import {
   UPDATE_REGION_LIST,
 } from '@/store/actionTypes';
 import type {DeviceRecord} from '@/store/records/deviceRecord';
-import {every} from '@/store/effects/bindings';
+import {inParallel} from '@/store/effects/bindings';
 import {call, put} from '@/store/effects/saga';
 
 type PlantSearchRequest = {
@@ -67,7 +67,7 @@ export function* getDeviceListInMonitor({payload}: Action<DeviceRequest>) {
 
   callback(
     true,
-    {...result.data, data: yield* call(withRemoteControl<DeviceRecord>, result.data.data)},
+    {...result.data, data: yield* call(addRemoteControlSupport<DeviceRecord>, result.data.data)},
     page,
   );
 }
@@ -75,7 +75,7 @@ export function* getDeviceListInMonitor({payload}: Action<DeviceRequest>) {
 export const plantSearchEffects = {
   // Several lists may load at the same time, so their requests must not cancel each other. Each list ignores stale
   // results.
-  [REQUEST_PLANT_LIST_4_SEARCH]: every(getPlantList4Search),
-  [REQUEST_MONITOR_DEV_LIST]: every(getDeviceListInMonitor),
+  [REQUEST_PLANT_LIST_4_SEARCH]: inParallel(getPlantList4Search),
+  [REQUEST_MONITOR_DEV_LIST]: inParallel(getDeviceListInMonitor),
   [REQUEST_REGION_LIST]: getRegionList,
 };

@@ -2,8 +2,8 @@ import {PermissionType} from '@/foundation/enums';
 import {saveToken} from '@/foundation/storage/tokens';
 import {UPDATE_PERMISSION_INFO} from '@/store/actionTypes';
 import {connectService} from '@/testing/testService';
-import {serve, settle, startStore} from '@/testing/testStore';
-import {openSession} from '../../../service/world/identity';
+import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
+import {createSession} from '../../../service/world/identity';
 import {tagEffects} from './tagEffects';
 
 const roof = {id: 1, name: 'Roof'};
@@ -20,7 +20,7 @@ function holdResponses() {
   }) as never;
   return async (request: number, data: unknown, status = 200) => {
     pendingRequests[request]!({status, body: JSON.stringify(data)});
-    await settle();
+    await waitForPromises();
   };
 }
 
@@ -31,13 +31,13 @@ test.each([
   'after a tag is removed, the plant list shows %s, and ignores a stale response',
   async (_, status, expected) => {
     const respond = holdResponses();
-    const {dispatch, getState} = startStore(tagEffects);
+    const {dispatch, getState} = createTestStore(tagEffects);
     dispatch({type: 'savePlantList', payload: [{id: 5, tags: [roof, south]}]});
     dispatch({type: 'EFFECT/GET_TAG_4_PLANT', payload: {plantId: '5'}});
-    await settle();
+    await waitForPromises();
     // Without a callback, because the page has been closed.
     dispatch({type: 'EFFECT/REMOVE_TAG_4_PLANT', payload: {plantId: 5, tagIds: [2], remainingTags: [roof]}});
-    await settle();
+    await waitForPromises();
     await respond(1, {});
     await respond(2, [south], status);
     await respond(0, [roof, south]);
@@ -47,10 +47,10 @@ test.each([
 
 test('adds a new tag to its plant even if the page has been closed', async () => {
   const respond = holdResponses();
-  const {dispatch, getState} = startStore(tagEffects);
+  const {dispatch, getState} = createTestStore(tagEffects);
   dispatch({type: 'savePlantList', payload: [{id: 5, tags: [roof]}]});
   dispatch({type: 'EFFECT/ADD_TAG', payload: {name: 'South', plantId: 5}});
-  await settle();
+  await waitForPromises();
   await respond(0, south.id);
   await respond(1, {});
   await respond(2, [roof, south]);
@@ -59,7 +59,10 @@ test('adds a new tag to its plant even if the page has been closed', async () =>
 
 test('adds a new tag to its plant although the responses to both changes are lost', async () => {
   const tags: object[] = [];
-  const requests = serve({'/tag/list': {data: [{id: 9, name: 'Southern'}, south]}, '/station/5/tags': tags});
+  const requests = mockResponses({
+    '/tag/list': {data: [{id: 9, name: 'Southern'}, south]},
+    '/station/5/tags': tags,
+  });
   const executeRequest = globalThis.fetch;
   globalThis.fetch = (async (address: string, options: RequestInit) => {
     const response = await executeRequest(address, options).catch(() => undefined);
@@ -67,7 +70,9 @@ test('adds a new tag to its plant although the responses to both changes are los
     if (options.method === 'POST' || !response) throw new TypeError('Network request failed');
     return response;
   }) as never;
-  expect(await startStore(tagEffects).ask('EFFECT/ADD_TAG', {name: 'South', plantId: 5})).toEqual([true, 2]);
+  expect(
+    await createTestStore(tagEffects).dispatchAndWait('EFFECT/ADD_TAG', {name: 'South', plantId: 5}),
+  ).toEqual([true, 2]);
   expect(
     requests.find(({address, options}) => options.method === 'POST' && address.endsWith('/5/tags'))?.options
       .body,
@@ -76,22 +81,22 @@ test('adds a new tag to its plant although the responses to both changes are los
 
 test('a retry adds a new tag to its plant if the first attempt only created it', async () => {
   const service = connectService();
-  await saveToken(openSession(service.worlds.CHINA, {accountId: 1002, organisationId: 501}));
-  const {ask} = startStore(tagEffects);
+  await saveToken(createSession(service.worlds.CHINA, {accountId: 1002, organisationId: 501}));
+  const {dispatchAndWait} = createTestStore(tagEffects);
   const tag = {name: 'Flat roof', plantId: 9011};
   service.loseAnswerTo('/tags', () => service.loseAnswers(1));
-  expect(await ask('EFFECT/ADD_TAG', tag)).toEqual([false, undefined]);
+  expect(await dispatchAndWait('EFFECT/ADD_TAG', tag)).toEqual([false, undefined]);
   // One request adds the tag, the other checks whether the plant has it.
   expect(service.requests().filter(path => path.endsWith('/9011/tags'))).toHaveLength(2);
-  expect(await ask('EFFECT/ADD_TAG', tag)).toEqual([true, expect.any(Number)]);
+  expect(await dispatchAndWait('EFFECT/ADD_TAG', tag)).toEqual([true, expect.any(Number)]);
 });
 
 test('reports a failure if a new tag cannot be added to its plant, but makes the tag selectable', async () => {
-  serve({'/tag/list': {data: [south]}, '/station/5/tags': 412, '/tag-s/tag': String(south.id)});
-  const {ask, dispatch, getState} = startStore(tagEffects);
+  mockResponses({'/tag/list': {data: [south]}, '/station/5/tags': 412, '/tag-s/tag': String(south.id)});
+  const {dispatchAndWait, dispatch, getState} = createTestStore(tagEffects);
   const codeList = [{code: PermissionType.MANAGE_TAG_LIST, isOn: true}];
   dispatch({type: UPDATE_PERMISSION_INFO, payload: {codeList}});
-  expect(await ask('EFFECT/ADD_TAG', {name: 'South', plantId: 5})).toEqual([false, undefined]);
-  await settle();
+  expect(await dispatchAndWait('EFFECT/ADD_TAG', {name: 'South', plantId: 5})).toEqual([false, undefined]);
+  await waitForPromises();
   expect(getState().monitorList.plantTagList).toEqual([{title: 'South', key: south.id}]);
 });

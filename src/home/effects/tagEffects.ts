@@ -1,6 +1,6 @@
 /** Effect handlers for the tags of plants: loading, creating, adding and removing them. */
-import {dataOf, type FromScreen} from '@/common/effects/answer';
-import {sendingOnce} from '@/common/effects/sendingOnce';
+import {makeIdempotent} from '@/common/effects/makeIdempotent';
+import {getData, type WithCallback} from '@/common/effects/results';
 import {
   addTag,
   addTag2Plant,
@@ -10,26 +10,26 @@ import {
 } from '@/domain/plants/tagService';
 import {PermissionType} from '@/foundation/enums';
 import type {Page} from '@/foundation/http/expectations';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {getWholeToken} from '@/foundation/storage/tokens';
 import {checkIsHasInnerPermission4B} from '@/rights/permissions';
 import type {Action} from '@/store/action';
 import {REQUEST_PLANT_ALL_TAG_LIST} from '@/store/actionTypes';
-import {every, saving} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
-import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {inParallel, oneAtATime} from '@/store/effects/bindings';
+import {call, put, type SagaGenerator, select} from '@/store/effects/saga';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import type {PlantId, PlantTag} from '@/store/records/plantListRecord';
 
-type TagListRequest = FromScreen<Page<PlantTag>> & {keyword?: string};
+type TagListRequest = WithCallback<Page<PlantTag>> & {keyword?: string};
 
 export function* getAllTagList4Plant({payload: {keyword, goNextCallback}}: Action<TagListRequest>) {
-  const {status, data} = yield* withLoading(true, () => call(getTagListByType, {keyword}));
+  const {status, data} = yield* withLoadingOverlay(true, () => call(getTagListByType, {keyword}));
   if (status) yield* saveTagOptions(data.data);
   goNextCallback?.(status === true, data);
 }
 
 export function* getAllPlantTags() {
-  const {status, data} = yield* call(getTagListByType, silently);
+  const {status, data} = yield* call(getTagListByType, withoutErrorMessages);
   if (status) yield* saveTagOptions(data.data);
 }
 
@@ -42,7 +42,7 @@ const saveTagOptions = (tags: PlantTag[]) =>
   });
 
 /** Reloads the selectable tags, if the account may list tags. Does not wait for the response. */
-export function* renewTagOptions(): SagaGenerator<void> {
+export function* reloadTagOptions(): SagaGenerator<void> {
   const {codeList} = yield* select(state => state.permissionInfo);
   if (checkIsHasInnerPermission4B(PermissionType.MANAGE_TAG_LIST, codeList)) {
     yield* put({type: REQUEST_PLANT_ALL_TAG_LIST});
@@ -66,10 +66,10 @@ function* loadTags(plantId: PlantId, fallback?: PlantTag[]): SagaGenerator<Plant
   return tags;
 }
 
-type PlantTagAction<More = unknown> = Action<{plantId: PlantId} & More & FromScreen<PlantTag[]>>;
+type PlantTagAction<More = unknown> = Action<{plantId: PlantId} & More & WithCallback<PlantTag[]>>;
 
 export function* getTagList4Plant({payload: {plantId, goNextCallback}}: PlantTagAction) {
-  const tags = yield* withLoading(true, () => loadTags(plantId));
+  const tags = yield* withLoadingOverlay(true, () => loadTags(plantId));
   goNextCallback?.(tags !== undefined, tags);
 }
 
@@ -84,10 +84,10 @@ type TagChange = {
  * plant.
  */
 const createTagChange = (send: typeof addTag2Plant, {isAdding}: {isAdding: boolean}) =>
-  sendingOnce(
+  makeIdempotent(
     (change: {plantId: PlantId; tagIds: PlantTag['id'][]}, handlers) => send({...change, ...handlers}),
     function* ({plantId, tagIds}) {
-      const tags = dataOf(yield* call(getPlantTagList, {plantId, ...silently}));
+      const tags = getData(yield* call(getPlantTagList, {plantId, ...withoutErrorMessages}));
       const currentIds = tags?.map(({id}) => String(id));
       return currentIds && tagIds.every(id => currentIds.includes(String(id)) === isAdding);
     },
@@ -105,15 +105,15 @@ function* changeTags(
   {plantId, tagIds, remainingTags}: {plantId: PlantId} & TagChange,
 ) {
   const outcome = yield* change({plantId, tagIds});
-  const isUncertain = !outcome.status && outcome.mayBeDone;
+  const isUncertain = !outcome.status && outcome.mayHaveSucceeded;
   const tags = isUncertain ? undefined : yield* loadTags(plantId, outcome.status ? remainingTags : undefined);
   return {isDone: outcome.status, isUncertain, tags};
 }
 
 const createTagChangeHandler = (change: typeof addTags) =>
   function* ({payload: {goNextCallback, ...tagChange}}: PlantTagAction<TagChange>): SagaGenerator<void> {
-    const {isDone, tags} = yield* withLoading(true, () => changeTags(change, tagChange));
-    yield* renewTagOptions();
+    const {isDone, tags} = yield* withLoadingOverlay(true, () => changeTags(change, tagChange));
+    yield* reloadTagOptions();
     goNextCallback?.(isDone, tags);
   };
 
@@ -129,8 +129,8 @@ type NewTag = {
 };
 
 /** Creates a tag and returns its id. If no response arrives, the tag is looked up by its name, which is unique. */
-const createTag = sendingOnce(addTag, function* ({name}) {
-  const tags = dataOf(yield* call(getTagListByType, {keyword: name, ...silently}));
+const createTag = makeIdempotent(addTag, function* ({name}) {
+  const tags = getData(yield* call(getTagListByType, {keyword: name, ...withoutErrorMessages}));
   const found = tags?.data.find(tag => tag.name === name);
   return found && Number(found.id);
 });
@@ -144,8 +144,8 @@ const unassignedTagIds = new Map<string, number>();
 
 export function* addTag4System({
   payload: {goNextCallback, plantId, ...tag},
-}: Action<NewTag & FromScreen<number>>): SagaGenerator<void> {
-  const [isDone, id] = yield* withLoading(true, function* (): SagaGenerator<[boolean, number?]> {
+}: Action<NewTag & WithCallback<number>>): SagaGenerator<void> {
+  const [isDone, id] = yield* withLoadingOverlay(true, function* (): SagaGenerator<[boolean, number?]> {
     const key = JSON.stringify([yield* call(getWholeToken), plantId, tag.name]);
     const existingId = unassignedTagIds.get(key);
     const created =
@@ -158,7 +158,7 @@ export function* addTag4System({
     return isAdded ? [true, created.data] : [false];
   });
   // Also after a failure, because the tag may have been created nevertheless.
-  yield* renewTagOptions();
+  yield* reloadTagOptions();
   goNextCallback?.(isDone, id);
 }
 
@@ -166,8 +166,8 @@ export const tagEffects = {
   'EFFECT/GET_ALL_TAG_4_PLANT': getAllTagList4Plant,
   [REQUEST_PLANT_ALL_TAG_LIST]: getAllPlantTags,
   'EFFECT/GET_TAG_4_PLANT': getTagList4Plant,
-  'EFFECT/ADD_TAG_4_PLANT': every(addTag4Plant),
-  'EFFECT/REMOVE_TAG_4_PLANT': every(removeTag4Plant),
+  'EFFECT/ADD_TAG_4_PLANT': inParallel(addTag4Plant),
+  'EFFECT/REMOVE_TAG_4_PLANT': inParallel(removeTag4Plant),
   // One at a time for each name, since the service refuses a second tag with the same name.
-  'EFFECT/ADD_TAG': saving(addTag4System, ({name}) => name),
+  'EFFECT/ADD_TAG': oneAtATime(addTag4System, ({name}) => name),
 };

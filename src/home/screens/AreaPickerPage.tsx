@@ -2,13 +2,19 @@ import {useLayoutEffect, useState} from 'react';
 import {postBack, PostType} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
-import {offerState} from '@/common/screens/offerState';
+import {getPickerListState} from '@/common/screens/pickerListState';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_REGION_LIST} from '@/store/actionTypes';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {AreaPicker} from '@/ui/widgets/AreaPicker';
-import {checkRegionIsLastLevel, listedUnder, shownPath, withRegion, type Region} from './region/regionPath';
+import {
+  addRegionToPath,
+  checkRegionIsLastLevel,
+  getListedParentId,
+  type Region,
+  splitRegionPath,
+} from './region/regionPath';
 
 type AreaPickerParams = {
   /** The selected region after the larger ones that contain it, so that the country is first. */
@@ -33,16 +39,16 @@ export function AreaPickerPage({navigation, route}: ScreenProps<AreaPickerParams
     {id: 0, name: i18nt('AreaPickerPage_268_1_0')},
     ...regions,
   ]);
-  const [parentRegionId, setParentRegionId] = useState(() => listedUnder(path));
-  const regionQuery = useAnswer(REQUEST_REGION_LIST, {parentRegionId});
-  const {breadcrumb, ticked: tickedId} = shownPath(path);
+  const [parentRegionId, setParentRegionId] = useState(() => getListedParentId(path));
+  const regionQuery = useQuery(REQUEST_REGION_LIST, {parentRegionId});
+  const {breadcrumb, ticked: tickedId} = splitRegionPath(path);
 
   const openPath = (newPath: Region[]) => {
     setPath(newPath);
-    setParentRegionId(listedUnder(newPath));
+    setParentRegionId(getListedParentId(newPath));
   };
   const selectRegion = (region: Region) => {
-    const newPath = withRegion(path, region);
+    const newPath = addRegionToPath(path, region);
     if (checkRegionIsLastLevel(region)) setPath(newPath);
     else openPath(newPath);
   };
@@ -62,10 +68,10 @@ export function AreaPickerPage({navigation, route}: ScreenProps<AreaPickerParams
 
   return (
     <>
-      <LightStatusBar />
+      <ThemedStatusBar />
       <AreaPicker
         breadcrumbsDatas={breadcrumb}
-        {...offerState(regionQuery)}
+        {...getPickerListState(regionQuery)}
         listDatas={regionQuery.data}
         choosedId={tickedId}
         checkIsLastLevel={(totalLevel, level) => checkRegionIsLastLevel({totalLevel, level})}

@@ -4,18 +4,18 @@ import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-na
 import {RefreshControl, StyleSheet, View, type ViewStyle} from 'react-native';
 import {Provider} from 'react-redux';
 import type {ReactTestInstance} from 'react-test-renderer';
-import {pickPlantParameters} from '@/domain/plants/monitorActions';
+import {pickPlantParameters} from '@/domain/plants/plantListActions';
 import {AccountType} from '@/foundation/enums/accountType';
 import {plantColumnEffects} from '@/home/effects/plantColumnEffects';
 import {plantListEffects} from '@/home/effects/plantListEffects';
 import {tagEffects} from '@/home/effects/tagEffects';
 import {UPDATE_ACCOUNT_TYPE, UPDATE_PERMISSION_INFO} from '@/store/actionTypes';
-import {initialPlantParameters} from '@/store/records/plantListDefaults';
-import {serve, startStore} from '@/testing/testStore';
+import {createInitialPlantColumns} from '@/store/records/plantListDefaults';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 import {ThemePalette} from '@/theme/palette';
 import {MonitorListPage} from './MonitorListPage';
 
-jest.mock('@/ui/placeInApp', () => ({placeInApp: async () => ({top: 0, height: 0})}));
+jest.mock('@/ui/measureInApp', () => ({measureInApp: async () => ({top: 0, height: 0})}));
 jest.useFakeTimers();
 
 const Stack = createStackNavigator();
@@ -61,8 +61,8 @@ function openPlantList({
     },
     '/tag/list': {total: 1, data: [{id: 4, name: 'Leased'}]},
   };
-  const requests = serve(responses);
-  const store = startStore(plantListEffects, plantColumnEffects, tagEffects);
+  const requests = mockResponses(responses);
+  const store = createTestStore(plantListEffects, plantColumnEffects, tagEffects);
   store.dispatch({type: UPDATE_ACCOUNT_TYPE, payload: accountType});
   store.dispatch({type: UPDATE_PERMISSION_INFO, payload: {codeList}});
   render(
@@ -122,7 +122,7 @@ test.each([
 test('shows each value of a plant above the title of its column', async () => {
   const {store} = openPlantList();
   await findPlant();
-  store.dispatch(pickPlantParameters(initialPlantParameters().map(({key}) => key)));
+  store.dispatch(pickPlantParameters(createInitialPlantColumns().map(({key}) => key)));
   const columns = [
     ['1.23 kW', 'Production power'],
     ['21 kWh', 'Daily production'],

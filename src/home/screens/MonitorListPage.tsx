@@ -1,10 +1,10 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
-import {HeaderIcon} from '@/common/navigation/HeaderIcon';
+import {HeaderIconButton} from '@/common/navigation/HeaderIconButton';
 import {PostType, usePostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {filterPlantList, pickPlantListStatus, switchPlantOrder} from '@/domain/plants/monitorActions';
+import {filterPlantList, pickPlantListStatus, switchPlantOrder} from '@/domain/plants/plantListActions';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
@@ -19,16 +19,16 @@ import {
 import {CommonStyles} from '@/theme/commonStyles';
 import {MainOptionPicker} from '@/ui/dialogs/MainOptionPicker';
 import {EmptyView} from '@/ui/lists/EmptyView';
-import {useFollowing} from '@/ui/useFollowing';
+import {useSyncedState} from '@/ui/useSyncedState';
 import {CreatePlantIcon} from './CreatePlantIcon';
 import {ActiveFilterBar} from './monitor/ActiveFilterBar';
-import {activeFilters} from './monitor/activeFilters';
+import {getActiveFilters} from './monitor/getActiveFilters';
 import {ListParameterPicker} from './monitor/ListParameterPicker';
 import {MonitorHeaderView} from './monitor/MonitorHeaderView';
-import {PlantFilter, type PlantConditions} from './monitor/PlantFilter';
+import {type PlantConditions, PlantFilter} from './monitor/PlantFilter';
 import {PlantList} from './monitor/PlantList';
 import {PlantStatusPicker} from './monitor/PlantStatusPicker';
-import {useFreshPlantList} from './monitor/useFreshPlantList';
+import {useKeepPlantListUpToDate} from './monitor/useKeepPlantListUpToDate';
 
 type Regions = PlantFilterResult['regionList'];
 
@@ -51,13 +51,13 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
   const monitorList = useAppSelector(state => state.monitorList);
   const {plantFilterResult, plantStatusCountList} = monitorList;
-  const filters = activeFilters(plantFilterResult, monitorList.plantTagList);
+  const filters = getActiveFilters(plantFilterResult, monitorList.plantTagList);
   const isAllowed = checkIsCanViewPlantList(accountType, codeList);
   const isBusiness = checkAccountIsBusiness(accountType);
 
   const [panel, setPanel] = useState<Panel>();
   const [panelTop, setPanelTop] = useState(0);
-  const [regions, setRegions] = useFollowing<Regions>(plantFilterResult.regionList);
+  const [regions, setRegions] = useSyncedState<Regions>(plantFilterResult.regionList);
 
   usePostBack<IncomingPost>(route, post => {
     if ('type' in post) {
@@ -73,7 +73,7 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
       dispatch(filterPlantList({...filter, isFollowed: true}));
     }
   });
-  useFreshPlantList(isAllowed);
+  useKeepPlantListUpToDate(isAllowed);
   useWifiLogUpload(!isBusiness);
   const reopenFilterOnFocus = useRunOnNextFocus(navigation, () => setPanel('filter'));
 
@@ -99,7 +99,7 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
         right={
           <>
             {isAllowed && (
-              <HeaderIcon
+              <HeaderIconButton
                 icon="seek"
                 label={i18nt('plantsearchpage_2')}
                 onPress={() => navigateByMerge(navigation, 'PlantSearchPage')}

@@ -5,13 +5,13 @@ import {Provider} from 'react-redux';
 import {AccountType} from '@/foundation/enums/accountType';
 import {plantOperationEffects} from '@/plant/effects/plantOperationEffects';
 import {UPDATE_ACCOUNT_TYPE} from '@/store/actionTypes';
-import {serve, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 import {MyAttentionPage} from './MyAttentionPage';
 
 const Stack = createStackNavigator();
 
 test('shows the status of each followed plant, and unfollows a plant when its star is pressed', async () => {
-  const requests = serve({
+  const requests = mockResponses({
     '/v2/search': {
       total: 2,
       data: [
@@ -29,7 +29,7 @@ test('shows the status of each followed plant, and unfollows a plant when its st
     },
     '/station/follow': true,
   });
-  const store = startStore(plantOperationEffects);
+  const store = createTestStore(plantOperationEffects);
   store.dispatch({type: UPDATE_ACCOUNT_TYPE, payload: AccountType.BUSINESS_MEMBER});
   render(
     <Provider store={store}>

@@ -1,23 +1,23 @@
 import {StyleSheet, View} from 'react-native';
 import {PostType} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import type {PlantSearchItem} from '@/domain/plants/plantService';
 import {useOpenPlant} from '@/domain/plants/useOpenPlant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {REMOVE_ATTENTION_PLANT, REQUEST_ATTENTION_PLANT_LIST} from '@/store/actionTypes';
 import type {PlantId} from '@/store/records/plantListRecord';
-import {useAsk} from '@/store/useAsk';
+import {useRequest} from '@/store/useRequest';
 import {CommonStyles} from '@/theme/commonStyles';
 import {spacing} from '@/theme/spacing';
-import {HasBarBelow} from '@/ui/lists/PageEnd';
+import {HasBottomBarContext} from '@/ui/lists/BottomInset';
 import {RefreshListView} from '@/ui/lists/RefreshListView';
 import {usePagedList} from '@/ui/lists/usePagedList';
 import {useInsets} from '@/ui/useInsets';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
-import {FollowedPlant} from './followed/FollowedPlant';
+import {FollowedPlantRow} from './followed/FollowedPlantRow';
 import {EmptyPlantList} from './monitor/EmptyPlantList';
 
 type Station = NonNullable<PlantSearchItem['station']>;
@@ -30,7 +30,7 @@ const UNLIMITED_PAGE_SIZE = 9999;
 
 /** Lists the plants that the user follows, with their connection and alert status. */
 export function MyAttentionPage({navigation}: ScreenProps) {
-  const request = useAsk();
+  const request = useRequest();
   const openPlant = useOpenPlant(navigation);
   const {bottom} = useInsets();
   const list = usePagedList<Station>({
@@ -45,8 +45,8 @@ export function MyAttentionPage({navigation}: ScreenProps) {
 
   return (
     <View style={CommonStyles.container}>
-      <LightStatusBar />
-      <HasBarBelow value>
+      <ThemedStatusBar />
+      <HasBottomBarContext value>
         <RefreshListView
           {...list}
           keyExtractor={({id}) => String(id)}
@@ -54,14 +54,14 @@ export function MyAttentionPage({navigation}: ScreenProps) {
           emptyDataComponent={<EmptyPlantList />}
           style={styles.list}
           renderItem={({item}) => (
-            <FollowedPlant
+            <FollowedPlantRow
               plant={item}
               onPress={() => openPlant(item)}
               onUnfollow={() => unfollow(item.id)}
             />
           )}
         />
-      </HasBarBelow>
+      </HasBottomBarContext>
       <ActiveButton
         title={i18nt('plant501')}
         style={[styles.button, {marginBottom: spacing.s16 + bottom}]}

@@ -1,15 +1,15 @@
 import {StyleSheet, View} from 'react-native';
 import type {Navigation, ScreenProps} from '@/common/navigation/rootStack';
+import {HighlightedText} from '@/common/screens/search/HighlightedText';
 import {SearchPage} from '@/common/screens/search/SearchPage';
-import {TextWithMatch} from '@/common/screens/search/TextWithMatch';
-import {listedPlantName} from '@/domain/plants/plantNames';
+import {getPlantDisplayName} from '@/domain/plants/plantNames';
 import type {PlantSearchItem} from '@/domain/plants/plantService';
 import {useOpenPlant} from '@/domain/plants/useOpenPlant';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {Storage} from '@/foundation/storage/storage';
 import {REQUEST_PLANT_LIST_4_SEARCH} from '@/store/actionTypes';
-import {useAsk} from '@/store/useAsk';
+import {useRequest} from '@/store/useRequest';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
@@ -31,7 +31,7 @@ export const PlantSearchPage = ({navigation}: ScreenProps) => (
 type Station = NonNullable<PlantSearchItem['station']>;
 
 function PlantSearchList({keyword, navigation}: {keyword: string; navigation: Navigation}) {
-  const request = useAsk();
+  const request = useRequest();
   const openPlant = useOpenPlant(navigation);
   const list = usePagedList<Station>({
     load: (page, onResult) =>
@@ -63,7 +63,7 @@ type PlantSearchRowProps = {plant: Station; keyword: string; onPress: () => void
 
 const PlantSearchRow = ({plant: {name, locationAddress}, keyword, onPress}: PlantSearchRowProps) => (
   <SubTouchableOpacity onPress={onPress} style={styles.row}>
-    <TextWithMatch t15 bold numberOfLines={2} text={listedPlantName(name)} keyword={keyword} />
+    <HighlightedText t15 bold numberOfLines={2} text={getPlantDisplayName(name)} keyword={keyword} />
     {locationAddress ? (
       <View style={styles.place}>
         <Icon name="didian" size={scaleSize(14)} color={ColorPalette.f92959C} />

@@ -1,11 +1,11 @@
 /** Requests for statistics of all plants: their statuses, their actual and planned production, and their ranking. */
 import dayjs from 'dayjs';
-import {anyRegion, type PlantRegion} from '@/domain/plants/plantRegion';
+import {anyRegionFilter, type PlantRegion} from '@/domain/plants/plantRegion';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
 import {getPlantEnergyFilterList} from '@/foundation/enums';
-import {post, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
-import {recordOf} from '@/foundation/http/expectations';
+import {type ErrorHandlers, post, postWithParams} from '@/foundation/http/client';
+import {expectRecord} from '@/foundation/http/expectations';
 
 /** Selects the plants that are included in the statistics. By default, all are. */
 export type StatisticsFilter = {powerTypeList?: string[]; tagId?: string; region?: PlantRegion};
@@ -47,19 +47,19 @@ const {MAINTAIN} = ApiConfig.NGINX;
 const buildFilterBody = ({
   powerTypeList = getPlantEnergyFilterList(),
   tagId = '',
-  region = anyRegion,
+  region = anyRegionFilter,
 }: StatisticsFilter) => ({powerTypeList, tagId, region});
 
 export const getPlantStatusCountInfo = (filter: StatisticsFilter = {}) =>
   post(`${MAINTAIN}/operating/station/status/counting`, buildFilterBody(filter), {
-    expect: recordOf<PlantStatusCounts>,
+    expect: expectRecord<PlantStatusCounts>,
   });
 
 /** Sends `filter` as it is, without defaults. */
 export const getPlantStatusCountInfoV2 = (filter: object, handlers?: ErrorHandlers) =>
   post(`${MAINTAIN}/operating/station/v2/status/counting`, filter, {
     ...handlers,
-    expect: recordOf<PlantStatusCounts>,
+    expect: expectRecord<PlantStatusCounts>,
   });
 
 /** The day is the current date of the phone, not that in the time zones of the plants. */
@@ -69,7 +69,7 @@ export function getPlantProductionCountInfo(filter: StatisticsFilter = {}) {
   return post(
     `${MAINTAIN}/operating/station/generation/summary`,
     {powerTypes, ...otherFilters, acceptDay},
-    {expect: recordOf<GenerationSummary>},
+    {expect: expectRecord<GenerationSummary>},
   );
 }
 
@@ -87,7 +87,7 @@ const requestHistory = (
     buildFilterBody({powerTypeList, tagId, region}),
     {
       ...handlers,
-      expect: recordOf<GenerationHistory>,
+      expect: expectRecord<GenerationHistory>,
     },
   );
 

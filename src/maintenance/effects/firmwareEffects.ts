@@ -1,11 +1,11 @@
 /** Handlers for firmware upgrades. The pages keep the results in their own state; the store does not contain them. */
-import {dataOf, type FromScreen} from '@/common/effects/answer';
-import {question} from '@/common/effects/operation';
-import {sendingOnce} from '@/common/effects/sendingOnce';
+import {getData, type WithCallback} from '@/common/effects/results';
+import {createQueryHandler} from '@/common/effects/requestHandlers';
+import {makeIdempotent} from '@/common/effects/makeIdempotent';
 import {Constant} from '@/foundation/config/constant';
 import type {ErrorHandlers} from '@/foundation/http/client';
-import {silently} from '@/foundation/http/silently';
-import {awaitUpgrade, awaitUpgradeOnce, isUpgradeAwaited} from '@/maintenance/awaitedUpgrades';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
+import {ensureUpgradeTracked, isUpgradeTracked, trackUpgrade} from '@/maintenance/trackedUpgrades';
 import {
   REQUEST_FIRMWARE_PACKAGES,
   REQUEST_FIRMWARE_VERSIONS,
@@ -15,9 +15,9 @@ import {
   REQUEST_UPGRADE_TIMEOUT,
   START_UPGRADE,
 } from '@/maintenance/firmwareActions';
-import {stageOf, type LastUpgrade} from '@/maintenance/firmwareStatus';
-import {packageNameOf} from '@/maintenance/firmwareTexts';
-import {refusalOf} from '@/maintenance/orderRefusals';
+import {getUpgradeStage, type LastUpgrade} from '@/maintenance/firmwareStatus';
+import {getPackageName} from '@/maintenance/firmwareTexts';
+import {getCommandError} from '@/maintenance/commandErrors';
 import {
   getDeviceUpdateTimeoutData,
   getDeviceVersionInfo,
@@ -26,25 +26,25 @@ import {
   getProductUpgradeModeList,
   lastVersionInfo,
   sendUpgadeAction,
-  type UpgradeOrder,
+  type UpgradeParams,
 } from '@/maintenance/services/firmwareService';
 import type {Action} from '@/store/action';
 import type {DeviceId} from '@/store/records/deviceRecord';
-import {every} from '@/store/effects/bindings';
+import {inParallel} from '@/store/effects/bindings';
 import {call} from '@/store/effects/saga';
 
-type LastUpgradeRequest = FromScreen<LastUpgrade> & ErrorHandlers & {deviceId: DeviceId};
+type LastUpgradeRequest = WithCallback<LastUpgrade> & ErrorHandlers & {deviceId: DeviceId};
 
 export function* requestLastUpgrade({payload: {goNextCallback, ...request}}: Action<LastUpgradeRequest>) {
   const {status, data: order} = yield* call(lastVersionInfo, request);
   if (!status) return goNextCallback?.(false);
-  goNextCallback?.(true, {order, isTracked: yield* call(isUpgradeAwaited, request.deviceId)});
+  goNextCallback?.(true, {order, isTracked: yield* call(isUpgradeTracked, request.deviceId)});
 }
 
 /**
  * Contains the name of the package, because the service identifies the package of a running upgrade only by its name.
  */
-type NamedUpgrade = UpgradeOrder & {packageName: string};
+type NamedUpgrade = UpgradeParams & {packageName: string};
 
 /**
  * Sends the command, and tracks the upgrade so that the user sees its result. Both are in one async function, which
@@ -53,7 +53,7 @@ type NamedUpgrade = UpgradeOrder & {packageName: string};
  */
 async function sendUpgrade({packageName: _, ...order}: NamedUpgrade, handlers: ErrorHandlers) {
   const result = await sendUpgadeAction(order, handlers);
-  if (result.status) await awaitUpgrade(order.deviceId);
+  if (result.status) await trackUpgrade(order.deviceId);
   return result;
 }
 
@@ -62,31 +62,31 @@ async function sendUpgrade({packageName: _, ...order}: NamedUpgrade, handlers: E
  * selected package. If it is being upgraded with another package, the service has refused the command, because a device
  * can only have one upgrade at a time.
  */
-const sendUpgradeOnce = sendingOnce(sendUpgrade, function* ({deviceId, packageName}) {
-  const order = dataOf(yield* call(lastVersionInfo, {deviceId, ...silently}));
-  if (!order || stageOf({order, isTracked: false}) !== 'running') return false;
-  if (![packageName, Constant.NO_DATA_SHOW].includes(packageNameOf(order))) return false;
-  yield* call(awaitUpgradeOnce, deviceId);
+const sendUpgradeOnce = makeIdempotent(sendUpgrade, function* ({deviceId, packageName}) {
+  const order = getData(yield* call(lastVersionInfo, {deviceId, ...withoutErrorMessages}));
+  if (!order || getUpgradeStage({order, isTracked: false}) !== 'running') return false;
+  if (![packageName, Constant.NO_DATA_SHOW].includes(getPackageName(order))) return false;
+  yield* call(ensureUpgradeTracked, deviceId);
   return true;
 });
 
 /** The callback receives the error message if the service has refused the upgrade. */
-type StartRequest = FromScreen<string> & {order: NamedUpgrade};
+type StartRequest = WithCallback<string> & {order: NamedUpgrade};
 
 export function* startUpgrade({payload: {order, goNextCallback}}: Action<StartRequest>) {
   const outcome = yield* sendUpgradeOnce(order, {errorHandler: () => true});
-  goNextCallback?.(outcome.status, refusalOf(outcome));
+  goNextCallback?.(outcome.status, getCommandError(outcome));
 }
 
 export const firmwareEffects = {
-  [REQUEST_FIRMWARE_VERSIONS]: question(getDeviceVersionInfo),
-  [REQUEST_UPGRADE_MODES]: question(getProductUpgradeModeList),
-  [REQUEST_UPGRADE_TIMEOUT]: question(getDeviceUpdateTimeoutData),
+  [REQUEST_FIRMWARE_VERSIONS]: createQueryHandler(getDeviceVersionInfo),
+  [REQUEST_UPGRADE_MODES]: createQueryHandler(getProductUpgradeModeList),
+  [REQUEST_UPGRADE_TIMEOUT]: createQueryHandler(getDeviceUpdateTimeoutData),
   // The page sends this request every 5 seconds. A new one must not cancel the previous one, or a slow connection would
   // never deliver a response.
-  [REQUEST_LAST_UPGRADE]: every(requestLastUpgrade),
+  [REQUEST_LAST_UPGRADE]: inParallel(requestLastUpgrade),
   // If the user presses the button twice, the page needs the results of both requests.
-  [START_UPGRADE]: every(startUpgrade),
-  [REQUEST_UPGRADE_LOG]: question(getFirmwareUpgradeRecords),
-  [REQUEST_FIRMWARE_PACKAGES]: question(getFirmwarePackageList),
+  [START_UPGRADE]: inParallel(startUpgrade),
+  [REQUEST_UPGRADE_LOG]: createQueryHandler(getFirmwareUpgradeRecords),
+  [REQUEST_FIRMWARE_PACKAGES]: createQueryHandler(getFirmwarePackageList),
 };

@@ -2,11 +2,11 @@
  * Handlers for the self-check of the grid protection. The pages keep the results in their own state; the store does not
  * contain them.
  */
-import {dataOf, type FromScreen} from '@/common/effects/answer';
-import {question} from '@/common/effects/operation';
-import {sendingOnce} from '@/common/effects/sendingOnce';
-import {silently} from '@/foundation/http/silently';
-import {refusalOf} from '@/maintenance/orderRefusals';
+import {getData, type WithCallback} from '@/common/effects/results';
+import {createQueryHandler} from '@/common/effects/requestHandlers';
+import {makeIdempotent} from '@/common/effects/makeIdempotent';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
+import {getCommandError} from '@/maintenance/commandErrors';
 import {
   REQUEST_SELF_CHECK_RECORDS,
   REQUEST_SELF_CHECK_RESULT,
@@ -33,27 +33,27 @@ const BUSY = 5;
  * Starts the self-check on several devices. If there is no response, checks whether all of them are busy now, which
  * they were not when the user selected them.
  */
-const startOnce = sendingOnce(
+const startOnce = makeIdempotent(
   ({deviceIds}: {deviceIds: DeviceId[]}, handlers) => startCheck({deviceIds, ...handlers}),
   function* ({deviceIds}) {
-    const support = dataOf(yield* call(getDeviceIsSupportCheck, {deviceIds, ...silently}));
+    const support = getData(yield* call(getDeviceIsSupportCheck, {deviceIds, ...withoutErrorMessages}));
     const busy = support?.data.filter(({supportCheck}) => Number(supportCheck) === BUSY);
     return busy && busy.length > 0 && busy.length === deviceIds.length;
   },
 );
 
 /** The callback receives the error message if the service has refused to start the self-check. */
-type StartRequest = FromScreen<string> & {deviceIds: DeviceId[]};
+type StartRequest = WithCallback<string> & {deviceIds: DeviceId[]};
 
-export function* requestStart({payload: {deviceIds, goNextCallback}}: Action<StartRequest>) {
+export function* startSelfChecks({payload: {deviceIds, goNextCallback}}: Action<StartRequest>) {
   const outcome = yield* startOnce({deviceIds}, {errorHandler: () => true});
   if (outcome.status) yield* delay(LISTING_DELAY);
-  goNextCallback?.(outcome.status, refusalOf(outcome));
+  goNextCallback?.(outcome.status, getCommandError(outcome));
 }
 
 export const selfCheckEffects = {
-  [REQUEST_SELF_CHECK_SUPPORT]: question(getDeviceIsSupportCheck),
-  [START_SELF_CHECK]: requestStart,
-  [REQUEST_SELF_CHECK_RECORDS]: question(getCheckRecords),
-  [REQUEST_SELF_CHECK_RESULT]: question(getCheckDetail),
+  [REQUEST_SELF_CHECK_SUPPORT]: createQueryHandler(getDeviceIsSupportCheck),
+  [START_SELF_CHECK]: startSelfChecks,
+  [REQUEST_SELF_CHECK_RECORDS]: createQueryHandler(getCheckRecords),
+  [REQUEST_SELF_CHECK_RESULT]: createQueryHandler(getCheckDetail),
 };

@@ -1,15 +1,15 @@
 /** The routes of the firmware pages. */
-import {fetched} from '@/common/navigation/fetched';
+import {lazyScreen} from '@/common/navigation/lazyScreen';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 export const firmwareRoutes = {
   FirmwareHomePage: {
-    screen: fetched(() => import('./firmware/FirmwareHomePage').then(m => m.FirmwareHomePage)),
+    screen: lazyScreen(() => import('./firmware/FirmwareHomePage').then(m => m.FirmwareHomePage)),
     oneFor: 'deviceId',
     options: {headerShown: false, gestureEnabled: false},
   },
   ChooseFirmWarePackagePage: {
-    screen: fetched(() =>
+    screen: lazyScreen(() =>
       import('./firmware/ChooseFirmWarePackagePage').then(m => m.ChooseFirmWarePackagePage),
     ),
     options: () => ({

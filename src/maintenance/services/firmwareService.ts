@@ -1,8 +1,15 @@
 /** Requests for firmware: the installed versions, the available packages, and upgrades. */
-import {pageFields, type PageRequest} from '@/domain/parties/services/pageFields';
+import {buildPageParams, type PageRequest} from '@/domain/parties/services/buildPageParams';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
-import {listWith, number, pageOf, pageWith, recordOf, recordWithLists} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get, post, postWithParams} from '@/foundation/http/client';
+import {
+  expectListWith,
+  expectNumber,
+  expectPage,
+  expectPageWith,
+  expectRecord,
+  expectRecordWithLists,
+} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import {osName} from '@/foundation/platform/deviceInfo';
@@ -44,7 +51,7 @@ export type FirmwareVersion = {name: string; version?: string | null};
 
 /** The response is a text that contains JSON. It is empty if there are no versions. */
 const expectVersions = (body: unknown) =>
-  listWith<FirmwareVersion>('name')(typeof body === 'string' ? JSON.parse(body || '[]') : body);
+  expectListWith<FirmwareVersion>('name')(typeof body === 'string' ? JSON.parse(body || '[]') : body);
 
 export const getDeviceVersionInfo = ({deviceId, productKey}: {deviceId: DeviceId; productKey: ProductId}) =>
   get(
@@ -77,19 +84,19 @@ export const getProductUpgradeModeList = ({
   get(
     `${PRODUCT}/upgrade-mode/list`,
     {productId, deviceId, modeStatus: true},
-    {expect: recordWithLists<UpgradeModes>('upgradeModes')},
+    {expect: expectRecordWithLists<UpgradeModes>('upgradeModes')},
   );
 
 /** Returns the default timeout for an upgrade of the device, in minutes. */
 export const getDeviceUpdateTimeoutData = ({deviceId}: {deviceId: DeviceId}) =>
-  get(`${ACTION}${path`/default/timeout/upgrade/${deviceId}`}`, null, {expect: number});
+  get(`${ACTION}${path`/default/timeout/upgrade/${deviceId}`}`, null, {expect: expectNumber});
 
 /** The service handles several types of commands for devices. This is the number for upgrades. */
 const UPGRADE = {orderType: 2};
 
 /** The response is empty if the device has never been upgraded. */
 const expectOptionalUpgrade = (body: unknown) =>
-  (body ?? '') === '' ? undefined : recordOf<FirmwareOrder>(body);
+  (body ?? '') === '' ? undefined : expectRecord<FirmwareOrder>(body);
 
 export const lastVersionInfo = ({deviceId, ...handlers}: {deviceId: DeviceId} & ErrorHandlers) =>
   get(
@@ -98,7 +105,7 @@ export const lastVersionInfo = ({deviceId, ...handlers}: {deviceId: DeviceId} & 
     {...handlers, expect: expectOptionalUpgrade},
   );
 
-export type UpgradeOrder = {
+export type UpgradeParams = {
   deviceId: DeviceId;
   deviceSn: string;
   firmwareId: Count;
@@ -111,7 +118,7 @@ export type UpgradeOrder = {
   product: ProductId;
 };
 
-export const sendUpgadeAction = (order: UpgradeOrder, handlers?: ErrorHandlers) =>
+export const sendUpgadeAction = (order: UpgradeParams, handlers?: ErrorHandlers) =>
   post(`${ACTION}/upgrade/send`, {termType: osName, ...order}, handlers);
 
 type LogRequest = {
@@ -145,7 +152,7 @@ export const getFirmwareUpgradeRecords = ({
       isGetVersionInfo: true,
       language: getLanguageCode4API(),
     },
-    {expect: pageOf<FirmwareOrder>},
+    {expect: expectPage<FirmwareOrder>},
   );
 
 export type FirmwarePackage = {
@@ -162,9 +169,9 @@ export const getFirmwarePackageList = ({productKey, name = '', ...page}: Package
   postWithParams(
     `${CTRL}/order/firmware/v2/ref-list`,
     {
-      ...pageFields({direction: ApiConfig.SORT_DIRECTION.DESC, property: 'lastModifiedDate', ...page}),
+      ...buildPageParams({direction: ApiConfig.SORT_DIRECTION.DESC, property: 'lastModifiedDate', ...page}),
       language: getLanguageCode4API(),
     },
     {productKey, name, releaseStates: [], firmwareTypes: [], productModel: null, deviceClassification: null},
-    {expect: pageWith<FirmwarePackage>('id')},
+    {expect: expectPageWith<FirmwarePackage>('id')},
   );

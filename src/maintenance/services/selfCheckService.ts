@@ -1,8 +1,13 @@
 /** Requests for the self-check of the grid protection: which devices support it, starting it, and its results. */
-import {pageFields} from '@/domain/parties/services/pageFields';
+import {buildPageParams} from '@/domain/parties/services/buildPageParams';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post, type ErrorHandlers} from '@/foundation/http/client';
-import {listWith, pageOf, pageWith, recordWithLists} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get, post} from '@/foundation/http/client';
+import {
+  expectListWith,
+  expectPage,
+  expectPageWith,
+  expectRecordWithLists,
+} from '@/foundation/http/expectations';
 import type {DeviceId} from '@/store/records/deviceRecord';
 
 export type SelfCheckSupport = {
@@ -56,19 +61,19 @@ export const getCheckRecords = ({page, size = 10, checkStatus}: ListRequest) =>
   get(
     `${SELF_CHECK}/get-records`,
     {
-      ...pageFields({page, size, direction: ApiConfig.SORT_DIRECTION.DESC, property: 'createTime'}),
+      ...buildPageParams({page, size, direction: ApiConfig.SORT_DIRECTION.DESC, property: 'createTime'}),
       checkStatus,
     },
-    {expect: pageWith<SelfCheckRecord>('id')},
+    {expect: expectPageWith<SelfCheckRecord>('id')},
   );
 
 export const getDeviceIsSupportCheck = ({deviceIds, ...handlers}: {deviceIds: DeviceId[]} & ErrorHandlers) =>
-  post(`${SELF_CHECK}/is-support`, {deviceIds}, {...handlers, expect: pageOf<SelfCheckSupport>});
+  post(`${SELF_CHECK}/is-support`, {deviceIds}, {...handlers, expect: expectPage<SelfCheckSupport>});
 
 function expectResult(body: unknown): SelfCheckResult {
-  const result = recordWithLists<SelfCheckResult>('deviceDataList')(body);
-  const checked = listWith<CheckedDevice>('itemDataList')(result.deviceDataList);
-  const namedItems = listWith<TestItem>('testItem');
+  const result = expectRecordWithLists<SelfCheckResult>('deviceDataList')(body);
+  const checked = expectListWith<CheckedDevice>('itemDataList')(result.deviceDataList);
+  const namedItems = expectListWith<TestItem>('testItem');
   return {
     ...result,
     deviceDataList: checked.map(device => ({...device, itemDataList: namedItems(device.itemDataList)})),

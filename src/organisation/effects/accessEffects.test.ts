@@ -1,7 +1,7 @@
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {saveToken} from '@/foundation/storage/tokens';
-import {sha256Hex} from '@/foundation/text/digest';
+import {sha256Hex} from '@/foundation/text/sha256Hex';
 import {
   EVENT_UPDATE_PLANT_AUTH,
   EVENT_UPDATE_PLANT_LIST,
@@ -12,7 +12,7 @@ import {
   REQUEST_UNBIND_USER,
   UPDATE_MINE_INFO,
 } from '@/store/actionTypes';
-import {serve, settle, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
 import {accessEffects} from './accessEffects';
 
 jest.spyOn(LoadingManager, 'showLoading').mockReturnValue();
@@ -26,7 +26,7 @@ beforeEach(async () => {
 });
 
 /** Returns the end of the address and the body of each request. */
-const describeRequests = (requests: ReturnType<typeof serve>) =>
+const describeRequests = (requests: ReturnType<typeof mockResponses>) =>
   requests.map(({address, options}) => [
     address.replace(/^.*-s\//, ''),
     JSON.parse(String(options.body)) as unknown,
@@ -36,8 +36,10 @@ const person = {name: 'Ada', email: 'ada@vantrelo.test', countryCode: '', phone:
 const newUser = {...person, roleId: 9, plantId: 7};
 
 test('creates the account of a new user, then the relation with the role, and then the access to the plant', async () => {
-  const requests = serve({'/acc/user': '31', '/target-personal': '41', '/addRelated/user': {}});
-  expect(await startStore(accessEffects).ask(REQUEST_ADD_USER, newUser, 'callback')).toEqual([true, 41]);
+  const requests = mockResponses({'/acc/user': '31', '/target-personal': '41', '/addRelated/user': {}});
+  expect(await createTestStore(accessEffects).dispatchAndWait(REQUEST_ADD_USER, newUser, 'callback')).toEqual(
+    [true, 41],
+  );
   expect(describeRequests(requests)).toEqual([
     [
       'acc/user',
@@ -132,8 +134,8 @@ test.each([
     1,
   ],
 ])('%s', async (_, type, payload, answers, expected, steps) => {
-  const requests = serve(answers);
-  expect(await startStore(accessEffects).ask(type, payload, 'callback')).toEqual(expected);
+  const requests = mockResponses(answers);
+  expect(await createTestStore(accessEffects).dispatchAndWait(type, payload, 'callback')).toEqual(expected);
   expect(requests).toHaveLength(steps);
   // Pages that list who has access reload their lists only after a successful change.
   expect(onAccessChange).toHaveBeenCalledTimes('/addRelated' in answers ? 1 : 0);
@@ -153,23 +155,23 @@ test.each([
   for (const event of [EVENT_UPDATE_PLANT_AUTH, EVENT_UPDATE_PLANT_LIST]) {
     appEventEmitter.addListener(event, () => events.push(event));
   }
-  serve({...plant, [`/7/assignment/member/${userId}`]: {}});
-  const {dispatch, ask} = startStore(accessEffects);
+  mockResponses({...plant, [`/7/assignment/member/${userId}`]: {}});
+  const {dispatch, dispatchAndWait} = createTestStore(accessEffects);
   dispatch({type: UPDATE_MINE_INFO, payload: {orgUser: {userId: 31}}});
-  expect(await ask(REQUEST_DEL_MEMBER, {plantId: 7, userId}, 'callback')).toEqual([true]);
+  expect(await dispatchAndWait(REQUEST_DEL_MEMBER, {plantId: 7, userId}, 'callback')).toEqual([true]);
   expect(events).toEqual(expected);
 });
 
 test('sends no further requests and does not call back if the account changes', async () => {
-  const requests = serve({'/acc/user': '31', '/target-personal': '41', ...granted});
+  const requests = mockResponses({'/acc/user': '31', '/target-personal': '41', ...granted});
   const {fetch} = globalThis;
   globalThis.fetch = async (...request) => {
     await saveToken({access_token: 'next', token_type: 'bearer'});
     return fetch(...request);
   };
   const callback = jest.fn();
-  startStore(accessEffects).dispatch({type: REQUEST_ADD_USER, payload: {...newUser, callback}});
-  await settle();
+  createTestStore(accessEffects).dispatch({type: REQUEST_ADD_USER, payload: {...newUser, callback}});
+  await waitForPromises();
   expect(requests).toHaveLength(1);
   expect(callback).not.toHaveBeenCalled();
 });

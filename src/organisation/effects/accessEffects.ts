@@ -2,9 +2,9 @@
  * Handlers that give users, organisations and members access to a plant, or remove it. Users and organisations first
  * need a relation, which contains their role.
  */
-import type {GoNext} from '@/common/effects/answer';
-import {question} from '@/common/effects/operation';
-import type {Outcome} from '@/common/effects/sendingOnce';
+import type {CommandResult} from '@/common/effects/makeIdempotent';
+import {createQueryHandler} from '@/common/effects/requestHandlers';
+import type {ResultCallback} from '@/common/effects/results';
 import {
   getExistedBusinessList,
   getExistedUserList,
@@ -12,11 +12,11 @@ import {
   type EntityRel,
   type RoleId,
 } from '@/domain/parties/services/roleService';
-import {checkPlantIsSeen, giveUpPlant} from '@/domain/plants/giveUpPlant';
+import {checkPlantIsVisible, runPlantRemoval} from '@/domain/plants/plantRemoval';
 import {showToast} from '@/foundation/feedback/toast';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {parseErrorCode} from '@/foundation/http/errorCodes';
-import {sha256Hex} from '@/foundation/text/digest';
+import {sha256Hex} from '@/foundation/text/sha256Hex';
 import type {Action} from '@/store/action';
 import {
   EVENT_UPDATE_PLANT_AUTH,
@@ -35,30 +35,30 @@ import {
   REQUEST_UNBIND_USER,
   REQUEST_USER_LIST_4_SEARCH,
 } from '@/store/actionTypes';
-import {saving} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
+import {oneAtATime} from '@/store/effects/bindings';
 import {select, type SagaGenerator} from '@/store/effects/saga';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {OrganizationName} from '@/store/slices/mine';
 import {
-  assignMember,
-  business,
+  assignMemberToPlant,
+  organisationAccess,
   createOrganisation,
   createUser,
-  dismissMember,
-  user,
+  removeMemberFromPlant,
+  userAccess,
   type Grant,
   type Membership,
-} from './accessOrders';
+} from './accessRequests';
 
-type AccessRequests = typeof user;
+type AccessRequests = typeof userAccess;
 
 /**
  * After a change, makes the pages reload that list who has access to a plant. Also if it is unknown whether the service
  * has executed the request.
  */
-function notifyPages(outcome: Outcome<unknown>) {
-  if (outcome.status || outcome.mayBeDone) appEventEmitter.emit(EVENT_UPDATE_PLANT_AUTH);
+function notifyPages(outcome: CommandResult<unknown>) {
+  if (outcome.status || outcome.mayHaveSucceeded) appEventEmitter.emit(EVENT_UPDATE_PLANT_AUTH);
 }
 
 type NewGrant = {
@@ -125,7 +125,7 @@ type NewAccount = {
   password: string;
   roleId: RoleId;
   plantId: PlantId;
-  callback?: GoNext<EntityId>;
+  callback?: ResultCallback<EntityId>;
 };
 type NewOrganisation = NewAccount & {
   typeId: EntityId;
@@ -150,16 +150,18 @@ const getPersonData = ({name, email, countryCode, phone, password}: NewAccount) 
  */
 export function* addUser({payload}: Action<NewAccount>) {
   const {plantId, roleId, email, phone = '', callback} = payload;
-  const [isGranted, id] = yield* withLoading(true, function* (): SagaGenerator<AccessResult<EntityId>> {
+  const [isGranted, id] = yield* withLoadingOverlay(true, function* (): SagaGenerator<
+    AccessResult<EntityId>
+  > {
     const targetId = yield* createUser({...getPersonData(payload), plantId});
     if (typeof targetId !== 'number') return [false, targetId?.existingId];
-    const relationId = yield* ensureRelation(user, {
+    const relationId = yield* ensureRelation(userAccess, {
       plantId,
       targetId,
       roleId,
       searchKeyword: email || phone,
     });
-    return relationId ? yield* giveAccess(user, plantId, relationId) : [false, targetId];
+    return relationId ? yield* giveAccess(userAccess, plantId, relationId) : [false, targetId];
   });
   callback?.(isGranted, id);
 }
@@ -177,10 +179,12 @@ export function* addBusiness({payload}: Action<NewOrganisation>) {
     timezone,
     nameList,
   };
-  const [isGranted, id] = yield* withLoading(true, function* (): SagaGenerator<AccessResult<EntityId>> {
+  const [isGranted, id] = yield* withLoadingOverlay(true, function* (): SagaGenerator<
+    AccessResult<EntityId>
+  > {
     const relationId = yield* createOrganisation(organisation);
     if (typeof relationId !== 'number') return [false, relationId?.existingId];
-    return yield* giveAccess(business, plantId, relationId);
+    return yield* giveAccess(organisationAccess, plantId, relationId);
   });
   callback?.(isGranted, id);
 }
@@ -190,21 +194,21 @@ export function* addBusiness({payload}: Action<NewOrganisation>) {
  * relation, even if the relation was created but the access could not be given.
  */
 const createAccessHandler = (kind: AccessRequests) =>
-  function* ({payload}: Action<NewGrant & {callback?: GoNext<number>}>) {
-    const [isGranted, relationId] = yield* withLoading(true, function* () {
+  function* ({payload}: Action<NewGrant & {callback?: ResultCallback<number>}>) {
+    const [isGranted, relationId] = yield* withLoadingOverlay(true, function* () {
       return yield* giveAccess(kind, payload.plantId, yield* ensureRelation(kind, payload));
     });
     payload.callback?.(isGranted, relationId);
   };
 
-type WithResultCallback = {callback?: GoNext};
+type WithResultCallback = {callback?: ResultCallback};
 
 /** Creates a handler that changes the access to a plant, or its role, with a single request. */
 const createChangeHandler = <Change extends object>(
-  send: (change: Change) => SagaGenerator<Outcome<unknown>>,
+  send: (change: Change) => SagaGenerator<CommandResult<unknown>>,
 ) =>
   function* ({payload}: {type: string; payload: Change & WithResultCallback}) {
-    const outcome = yield* withLoading(true, () => send(payload));
+    const outcome = yield* withLoadingOverlay(true, () => send(payload));
     notifyPages(outcome);
     payload.callback?.(outcome.status);
   };
@@ -214,7 +218,7 @@ const getGrantSubject = ({plantId, entityRelId}: Grant) => `${plantId} ${entityR
 const getContactSubject = ({email, phone}: NewAccount) => email || phone;
 const getTargetSubject = ({plantId, targetId}: NewGrant) => `${plantId} ${targetId}`;
 
-const removeMember = createChangeHandler(dismissMember);
+const removeMember = createChangeHandler(removeMemberFromPlant);
 
 /**
  * Removes a member's access to a plant. Members who remove themselves cannot see the plant any more, unless their role
@@ -224,10 +228,10 @@ export function* deleteMember(action: {type: string; payload: Membership & WithR
   const {plantId, userId, callback} = action.payload;
   const ownId = yield* select(({mine}) => mine.orgUser.userId);
   if (String(userId) !== String(ownId)) return yield* removeMember(action);
-  const outcome = yield* withLoading(true, () =>
-    giveUpPlant(plantId, function* () {
-      const removal = yield* dismissMember({plantId, userId});
-      return removal.status ? {...removal, isKept: yield* checkPlantIsSeen(plantId)} : removal;
+  const outcome = yield* withLoadingOverlay(true, () =>
+    runPlantRemoval(plantId, function* () {
+      const removal = yield* removeMemberFromPlant({plantId, userId});
+      return removal.status ? {...removal, isKept: yield* checkPlantIsVisible(plantId)} : removal;
     }),
   );
   if (!outcome.status || outcome.isKept) notifyPages(outcome);
@@ -237,30 +241,36 @@ export function* deleteMember(action: {type: string; payload: Membership & WithR
 type SearchRequest = {keyword: string; page: number};
 
 export const accessEffects = {
-  [REQUEST_USER_LIST_4_SEARCH]: question(({keyword, page}: SearchRequest) =>
+  [REQUEST_USER_LIST_4_SEARCH]: createQueryHandler(({keyword, page}: SearchRequest) =>
     getExistedUserList({keyword, page}),
   ),
-  [REQUEST_ADD_USER]: saving(addUser, getContactSubject),
-  [REQUEST_ADD_USER_ROLE_AND_BIND]: saving(createAccessHandler(user), getTargetSubject),
-  [REQUEST_EDIT_USER_ROLE]: saving(createChangeHandler(user.changeRole), ({relationId}) => relationId),
-  [REQUEST_BIND_USER]: saving(createChangeHandler(user.giveAccess), getGrantSubject),
-  [REQUEST_UNBIND_USER]: saving(createChangeHandler(user.removeAccess), getGrantSubject),
-
-  [REQUEST_BUSINESS_LIST_4_SEARCH]: question(({keyword, page}: SearchRequest) =>
-    getExistedBusinessList({keyword, page}),
-  ),
-  [REQUEST_ADD_BUSINESS]: saving(addBusiness, getContactSubject),
-  [REQUEST_ADD_BUSINESS_ROLE_AND_BIND]: saving(createAccessHandler(business), getTargetSubject),
-  [REQUEST_EDIT_BUSINESS_ROLE]: saving(
-    createChangeHandler(business.changeRole),
+  [REQUEST_ADD_USER]: oneAtATime(addUser, getContactSubject),
+  [REQUEST_ADD_USER_ROLE_AND_BIND]: oneAtATime(createAccessHandler(userAccess), getTargetSubject),
+  [REQUEST_EDIT_USER_ROLE]: oneAtATime(
+    createChangeHandler(userAccess.changeRole),
     ({relationId}) => relationId,
   ),
-  [REQUEST_BIND_BUSINESS]: saving(createChangeHandler(business.giveAccess), getGrantSubject),
-  [REQUEST_UNBIND_BUSINESS]: saving(createChangeHandler(business.removeAccess), getGrantSubject),
+  [REQUEST_BIND_USER]: oneAtATime(createChangeHandler(userAccess.giveAccess), getGrantSubject),
+  [REQUEST_UNBIND_USER]: oneAtATime(createChangeHandler(userAccess.removeAccess), getGrantSubject),
 
-  [REQUEST_BIND_MEMBER]: saving(
-    createChangeHandler(assignMember),
+  [REQUEST_BUSINESS_LIST_4_SEARCH]: createQueryHandler(({keyword, page}: SearchRequest) =>
+    getExistedBusinessList({keyword, page}),
+  ),
+  [REQUEST_ADD_BUSINESS]: oneAtATime(addBusiness, getContactSubject),
+  [REQUEST_ADD_BUSINESS_ROLE_AND_BIND]: oneAtATime(createAccessHandler(organisationAccess), getTargetSubject),
+  [REQUEST_EDIT_BUSINESS_ROLE]: oneAtATime(
+    createChangeHandler(organisationAccess.changeRole),
+    ({relationId}) => relationId,
+  ),
+  [REQUEST_BIND_BUSINESS]: oneAtATime(createChangeHandler(organisationAccess.giveAccess), getGrantSubject),
+  [REQUEST_UNBIND_BUSINESS]: oneAtATime(
+    createChangeHandler(organisationAccess.removeAccess),
+    getGrantSubject,
+  ),
+
+  [REQUEST_BIND_MEMBER]: oneAtATime(
+    createChangeHandler(assignMemberToPlant),
     ({plantId, memberId}) => `${plantId} ${memberId}`,
   ),
-  [REQUEST_DEL_MEMBER]: saving(deleteMember, ({plantId, userId}) => `${plantId} ${userId}`),
+  [REQUEST_DEL_MEMBER]: oneAtATime(deleteMember, ({plantId, userId}) => `${plantId} ${userId}`),
 };

@@ -2,8 +2,8 @@ import {toastHostRef} from '@/foundation/holders/toastHost';
 import {saveToken} from '@/foundation/storage/tokens';
 import {REQUEST_BUSINESS_INFO, REQUEST_EDIT_BUSINESS_REGISTER_INFO} from '@/store/actionTypes';
 import {connectService} from '@/testing/testService';
-import {serve, settle, startStore} from '@/testing/testStore';
-import {openSession} from '../../../service/world/identity';
+import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
+import {createSession} from '../../../service/world/identity';
 import {organisationEffects} from './organisationEffects';
 
 const stored = {
@@ -33,20 +33,25 @@ beforeEach(() => {
 });
 
 function start(answers: Record<string, unknown> = {}) {
-  const requests = serve({'/acc/org/my': {}, '/acc/org?': stored, '/searchAreaById/81': germany, ...answers});
+  const requests = mockResponses({
+    '/acc/org/my': {},
+    '/acc/org?': stored,
+    '/searchAreaById/81': germany,
+    ...answers,
+  });
   const saved = () =>
     requests
       .filter(({address}) => address.endsWith('/acc/org/my'))
       .map(({options}) => JSON.parse(options.body as string));
-  return {...startStore(organisationEffects), saved};
+  return {...createTestStore(organisationEffects), saved};
 }
 
 test.each([
   ['the category', {org: {category: 3}}, {org: {...stored.org, category: 3}}],
   ['the names', {nameList: [stored.nameList[1]]}, {nameList: [stored.nameList[1]]}],
 ])('a change of %s keeps all other fields of the record', async (_, params, changed) => {
-  const {ask, saved, getState} = start();
-  expect(await ask(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params})).toEqual([true]);
+  const {dispatchAndWait, saved, getState} = start();
+  expect(await dispatchAndWait(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params})).toEqual([true]);
   expect(saved()).toEqual([{...stored, ...changed}]);
   expect(getState().mine.organization).toMatchObject({id: 9, areaInfo: germany});
 });
@@ -56,15 +61,15 @@ test.each([
   ['the response does not contain the record', {'/acc/org?': {nameList: stored.nameList}}, {}, undefined],
   ['the organisation would have no name', {}, {nameList: []}, 'Business name cannot be empty'],
 ])('does not save a change if %s', async (_, answers, params, message) => {
-  const {ask, saved} = start(answers);
-  expect(await ask(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params})).toEqual([false]);
+  const {dispatchAndWait, saved} = start(answers);
+  expect(await dispatchAndWait(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params})).toEqual([false]);
   expect(saved()).toEqual([]);
   expect(show.mock.lastCall?.[0].text).toBe(message);
 });
 
 test('a second change waits until the first one is saved, and does not undo it', async () => {
   const current = structuredClone(stored);
-  const {ask, saved} = start({'/acc/org?': current});
+  const {dispatchAndWait, saved} = start({'/acc/org?': current});
   const {fetch} = globalThis;
   globalThis.fetch = async (...request) => {
     const {method, body} = request[1]!;
@@ -72,7 +77,7 @@ test('a second change waits until the first one is saved, and does not undo it',
     return fetch(...request);
   };
   const changes = [{category: 3}, {type: 2}].map(org =>
-    ask(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params: {org}}),
+    dispatchAndWait(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params: {org}}),
   );
   expect(await Promise.all(changes)).toEqual([[true], [true]]);
   expect(saved()).toMatchObject([{org: {category: 3}}, {org: {category: 3, type: 2}}]);
@@ -80,7 +85,7 @@ test('a second change waits until the first one is saved, and does not undo it',
 
 test('loads the record again if a response is outdated because of a change', async () => {
   const current = structuredClone(stored);
-  const {ask, getState} = start({'/acc/org?': current});
+  const {dispatchAndWait, getState} = start({'/acc/org?': current});
   const {fetch} = globalThis;
   let release = () => {};
   const isLate = new Promise<void>(resolve => (release = resolve));
@@ -90,39 +95,39 @@ test('loads the record again if a response is outdated because of a change', asy
     await isLate;
     return {...answer, text: async () => text};
   };
-  const first = ask(REQUEST_BUSINESS_INFO);
-  await settle();
+  const first = dispatchAndWait(REQUEST_BUSINESS_INFO);
+  await waitForPromises();
   globalThis.fetch = fetch;
 
   current.org.category = 3;
-  await ask(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params: {org: {category: 3}}});
+  await dispatchAndWait(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params: {org: {category: 3}}});
   release();
   expect(await first).toMatchObject([true, {category: 3}]);
   expect(getState().mine.organization.category).toBe(3);
 });
 
 test('loads the organisation even if its region cannot be loaded', async () => {
-  const {ask, getState} = start({'/searchAreaById/81': 404});
-  expect(await ask(REQUEST_BUSINESS_INFO)).toMatchObject([true, {id: 9, areaInfo: {}}]);
+  const {dispatchAndWait, getState} = start({'/searchAreaById/81': 404});
+  expect(await dispatchAndWait(REQUEST_BUSINESS_INFO)).toMatchObject([true, {id: 9, areaInfo: {}}]);
   expect(show).not.toHaveBeenCalled();
   expect(getState().permissionInfo.viewPermissionList).toEqual(['1', '3']);
 });
 
 test('keeps the stored region if it cannot be loaded again', async () => {
-  const {ask, getState} = start();
-  await ask(REQUEST_BUSINESS_INFO);
-  serve({'/acc/org?': stored, '/searchAreaById/81': 500});
-  await ask(REQUEST_BUSINESS_INFO);
+  const {dispatchAndWait, getState} = start();
+  await dispatchAndWait(REQUEST_BUSINESS_INFO);
+  mockResponses({'/acc/org?': stored, '/searchAreaById/81': 500});
+  await dispatchAndWait(REQUEST_BUSINESS_INFO);
   expect(getState().mine.organization.areaInfo).toEqual(germany);
 });
 
 test('shows a saved change although the response is lost', async () => {
   const service = connectService();
-  await saveToken(openSession(service.worlds.CHINA, {accountId: 1002, organisationId: 501}));
-  const {ask, getState} = startStore(organisationEffects);
+  await saveToken(createSession(service.worlds.CHINA, {accountId: 1002, organisationId: 501}));
+  const {dispatchAndWait, getState} = createTestStore(organisationEffects);
   const change = {nameList: [{language: 'en', name: 'Feld Energy'}], org: {category: 3}};
   service.loseAnswerTo('/acc/org/my');
-  expect(await ask(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params: change})).toEqual([true]);
+  expect(await dispatchAndWait(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params: change})).toEqual([true]);
   expect(getState().mine.organization).toMatchObject({name: 'Feld Energy', category: 3});
   expect(show).not.toHaveBeenCalled();
 });

@@ -1,8 +1,8 @@
 /** Handlers that load and change the record of the user's organisation: its names, region, category and logo. */
-import {dataOf, type FromScreen, type GoNext} from '@/common/effects/answer';
-import {changingPicture} from '@/common/effects/changingPicture';
-import {sendingOnce} from '@/common/effects/sendingOnce';
-import {nameRows, namesIn} from '@/common/forms/organisationNames';
+import {makeIdempotent} from '@/common/effects/makeIdempotent';
+import {createPictureUploadHandler} from '@/common/effects/pictureUploadHandler';
+import {getData, type ResultCallback, type WithCallback} from '@/common/effects/results';
+import {createNameRows, getEnteredNames} from '@/common/forms/organisationNames';
 import {getAreaInfoByAreaId} from '@/common/services/regionService';
 import {
   getUserOrgInfo,
@@ -13,7 +13,7 @@ import {
 import {showToast} from '@/foundation/feedback/toast';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import type {ErrorHandlers} from '@/foundation/http/client';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {saveLoginBusinessInfo} from '@/foundation/storage/loginInfo';
 import type {Action} from '@/store/action';
@@ -25,9 +25,9 @@ import {
   UPDATE_MINE_INFO,
   UPDATE_VIEW_PERMISSION_INFO,
 } from '@/store/actionTypes';
-import {saving} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
-import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {oneAtATime} from '@/store/effects/bindings';
+import {call, put, type SagaGenerator, select} from '@/store/effects/saga';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import type {Organization} from '@/store/slices/mine';
 
 /**
@@ -38,11 +38,11 @@ async function readOrganisation(
   known: Organization,
   handlers?: ErrorHandlers,
 ): Promise<Organization | undefined> {
-  const result = dataOf(await getUserOrgInfo(handlers));
+  const result = getData(await getUserOrgInfo(handlers));
   if (!result) return undefined;
   const {org, nameList, memberCount, entityRel} = result;
   const {areaId} = org;
-  const area = areaId ? dataOf(await getAreaInfoByAreaId({areaId, ...silently})) : undefined;
+  const area = areaId ? getData(await getAreaInfoByAreaId({areaId, ...withoutErrorMessages})) : undefined;
   const knownArea = areaId === known.areaId ? known.areaInfo : undefined;
   return {nameList, areaInfo: area ?? knownArea ?? {}, memberCount, entityRel, ...org};
 }
@@ -64,7 +64,7 @@ function* loadOrganisation(handlers?: ErrorHandlers): SagaGenerator<Organization
   return organization;
 }
 
-type OrganisationRequest = ErrorHandlers & {goNextCallback?: GoNext<Organization>};
+type OrganisationRequest = ErrorHandlers & {goNextCallback?: ResultCallback<Organization>};
 
 export function* requestBusinessInfo({payload = {}}: Action<OrganisationRequest | undefined>) {
   const {goNextCallback, ...handlers} = payload;
@@ -72,18 +72,18 @@ export function* requestBusinessInfo({payload = {}}: Action<OrganisationRequest 
   goNextCallback?.(organisation !== undefined, organisation);
 }
 
-const saveLogo = sendingOnce(modifyUserOrgLogo, function* ({logoUrl}) {
-  return (yield* loadOrganisation(silently))?.logo === logoUrl;
+const saveLogo = makeIdempotent(modifyUserOrgLogo, function* ({logoUrl}) {
+  return (yield* loadOrganisation(withoutErrorMessages))?.logo === logoUrl;
 });
 
-export const updateBusinessLogo = changingPicture(function* (url) {
+export const updateBusinessLogo = createPictureUploadHandler(function* (url) {
   const result = yield* saveLogo({logoUrl: url, originalLogo: url});
   if (!result.status) return result;
   changeCount++;
   // Show the new logo even if the following request fails.
   const organization = yield* select(state => state.mine.organization);
   yield* put({type: UPDATE_MINE_INFO, payload: {organization: {...organization, logo: url}}});
-  yield* loadOrganisation(silently);
+  yield* loadOrganisation(withoutErrorMessages);
   return result;
 });
 
@@ -92,10 +92,10 @@ type OrganisationChange = Partial<Pick<OwnOrganisation, 'nameList'>> & {org?: Pa
 
 /** Returns the fields that users can change, as a text for comparisons. The service may change the other ones. */
 const getEditableFields = ({org: {type, areaId, category}, nameList}: OwnOrganisation) =>
-  JSON.stringify([[type, areaId, category].map(String), namesIn(nameRows(nameList))]);
+  JSON.stringify([[type, areaId, category].map(String), getEnteredNames(createNameRows(nameList))]);
 
-const saveRecord = sendingOnce(modifyUserOrgInfo, function* (record: OwnOrganisation) {
-  const current = dataOf(yield* call(getUserOrgInfo, silently));
+const saveRecord = makeIdempotent(modifyUserOrgInfo, function* (record: OwnOrganisation) {
+  const current = getData(yield* call(getUserOrgInfo, withoutErrorMessages));
   return current && getEditableFields(current) === getEditableFields(record);
 });
 
@@ -104,9 +104,9 @@ const saveRecord = sendingOnce(modifyUserOrgInfo, function* (record: OwnOrganisa
  * are now. Names in languages that the app does not support are deleted.
  */
 function* saveChange({nameList, org}: OrganisationChange): SagaGenerator<boolean> {
-  const current = dataOf(yield* call(getUserOrgInfo));
+  const current = getData(yield* call(getUserOrgInfo));
   if (!current) return false;
-  const names = namesIn(nameRows(nameList ?? current.nameList));
+  const names = getEnteredNames(createNameRows(nameList ?? current.nameList));
   if (names.length === 0) {
     showToast(i18nt('register_tips_6'));
     return false;
@@ -117,10 +117,10 @@ function* saveChange({nameList, org}: OrganisationChange): SagaGenerator<boolean
   return status;
 }
 
-export function* updateBusinessRegistInfo({payload}: Action<{params: OrganisationChange} & FromScreen>) {
+export function* updateBusinessRegistInfo({payload}: Action<{params: OrganisationChange} & WithCallback>) {
   const {params, goNextCallback, isShowLoading = false} = payload;
   // The page shows the new record when it receives the result, so load the record first.
-  const isDone = yield* withLoading(isShowLoading, function* () {
+  const isDone = yield* withLoadingOverlay(isShowLoading, function* () {
     return (yield* saveChange(params)) && (yield* loadOrganisation()) !== undefined;
   });
   if (isDone) appEventEmitter.emit(EVENT_UPDATE_BUSINESS_INFO);
@@ -131,5 +131,5 @@ export const organisationEffects = {
   [REQUEST_BUSINESS_INFO]: requestBusinessInfo,
   [REQUEST_EDIT_BUSINESS_LOGO]: updateBusinessLogo,
   // The service replaces the whole record, so two parallel saves could overwrite each other's changes.
-  [REQUEST_EDIT_BUSINESS_REGISTER_INFO]: saving(updateBusinessRegistInfo),
+  [REQUEST_EDIT_BUSINESS_REGISTER_INFO]: oneAtATime(updateBusinessRegistInfo),
 };

@@ -8,7 +8,7 @@ import {
   UPDATE_ACCOUNT_TYPE,
   UPDATE_PERMISSION_INFO,
 } from '@/store/actionTypes';
-import {serve, settle, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
 import {roleEffects} from './roleEffects';
 
 jest.spyOn(LoadingManager, 'showLoading').mockReturnValue();
@@ -72,12 +72,12 @@ test.each([
     loadedNames,
   ],
 ] as const)('loads %s', async (_, accountType, isOn, type, list, expected) => {
-  serve({'/roles': {roleList: [predefinedRole, customRole]}});
-  const {dispatch, getState} = startStore(roleEffects);
+  mockResponses({'/roles': {roleList: [predefinedRole, customRole]}});
+  const {dispatch, getState} = createTestStore(roleEffects);
   dispatch({type: UPDATE_ACCOUNT_TYPE, payload: accountType});
   dispatch({type: UPDATE_PERMISSION_INFO, payload: {codeList: [{code: 'D/D/A10', isOn}]}});
   dispatch({type: 'saveBusinessRoles', payload: [{roleId: 121, roleName: 'before'}]});
   dispatch({type});
-  await settle();
+  await waitForPromises();
   expect(getState().role[list].map(({roleName}) => roleName)).toEqual(expected);
 });

@@ -2,8 +2,8 @@
  * Handlers that load roles: those that can be selected for users and organisations with access to a plant, those of the
  * organisation's own members, and the details of a single role.
  */
-import {dataOf, type FromScreen} from '@/common/effects/answer';
-import {getBuisnessOuterRoleList4C, inOurWords} from '@/domain/parties/defaultRoles';
+import {getData, type WithCallback} from '@/common/effects/results';
+import {getBuisnessOuterRoleList4C, translateRole} from '@/domain/parties/defaultRoles';
 import {
   getAllInnerRoleList,
   getAllOuterRoleList,
@@ -15,7 +15,7 @@ import {
 import {PermissionType} from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
-import {mayRead} from '@/rights/mayRead';
+import {checkMemberPermission} from '@/rights/checkMemberPermission';
 import type {Action} from '@/store/action';
 import {
   REQUEST_BUSINESS_ROLES,
@@ -25,13 +25,13 @@ import {
   REQUEST_ROLE_NAME,
   REQUEST_USER_ROLES,
 } from '@/store/actionTypes';
-import {withLoading} from '@/store/effects/loading';
-import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {call, put, type SagaGenerator, select} from '@/store/effects/saga';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import type {Role} from '@/store/slices/role';
 
-type RoleListAction<More = unknown> = Action<(FromScreen<Role[]> & More) | undefined>;
+type RoleListAction<More = unknown> = Action<(WithCallback<Role[]> & More) | undefined>;
 type RoleSearchAction = RoleListAction<{searchName?: string}>;
-type RoleAction<Data> = {type: string; payload: FromScreen<Data> & {roleId?: RoleId}};
+type RoleAction<Data> = {type: string; payload: WithCallback<Data> & {roleId?: RoleId}};
 
 /** The values of `applyScope`. */
 const scopes = {user: 1, business: 2};
@@ -39,26 +39,26 @@ const scopes = {user: 1, business: 2};
 /** Personal accounts cannot load the roles of an organisation. */
 const isMember = () => select(({permissionInfo}) => checkAccountIsBusiness(permissionInfo.accountType));
 
-const maySeeGrantedRoles = () => mayRead(PermissionType.MANAGE_RELATION_ROLE_LIST);
+const maySeeGrantedRoles = () => checkMemberPermission(PermissionType.MANAGE_RELATION_ROLE_LIST);
 
 type SaveActionType = 'saveUserRoles' | 'saveBusinessRoles' | 'saveOuterRoles' | 'saveInnerRoles';
 
 /** Loads roles and stores them with the action `type`. After a failure, the stored roles do not change. */
 function* loadRoles(
   type: SaveActionType,
-  {isShowLoading, goNextCallback}: FromScreen<Role[]>,
+  {isShowLoading, goNextCallback}: WithCallback<Role[]>,
   sendRequest: () => Promise<RequestResult<{roleList: Role[]}>>,
 ): SagaGenerator<void> {
-  const response = dataOf(yield* withLoading(isShowLoading, () => call(sendRequest)));
+  const response = getData(yield* withLoadingOverlay(isShowLoading, () => call(sendRequest)));
   const roles = response?.roleList
     .filter(({roleId}) => roleId)
-    .map(role => inOurWords({...role, roleId: Number(role.roleId)}));
+    .map(role => translateRole({...role, roleId: Number(role.roleId)}));
   if (roles) yield* put({type, payload: roles});
   goNextCallback?.(roles !== undefined, roles);
 }
 
 /** Calls back with an empty list. A missing permission is not an error. */
-const returnNoRoles = (payload: FromScreen<Role[]>) => payload.goNextCallback?.(true, []);
+const returnNoRoles = (payload: WithCallback<Role[]>) => payload.goNextCallback?.(true, []);
 
 export function* getUserRoleList({payload = {}}: RoleListAction<ErrorHandlers>) {
   if (!(yield* maySeeGrantedRoles())) return returnNoRoles(payload);
@@ -71,7 +71,7 @@ export function* getUserRoleList({payload = {}}: RoleListAction<ErrorHandlers>) 
 /** In the personal view, there are two predefined roles, which need no request. */
 export function* getBusinessRoleList({payload = {}}: RoleListAction<ErrorHandlers>) {
   if (!(yield* isMember())) {
-    const roles = getBuisnessOuterRoleList4C().map(inOurWords);
+    const roles = getBuisnessOuterRoleList4C().map(translateRole);
     yield* put({type: 'saveBusinessRoles', payload: roles});
     return payload.goNextCallback?.(true, roles);
   }
@@ -95,7 +95,9 @@ export function* getInnerRoleList({payload = {}}: RoleSearchAction) {
 const createRoleDataHandler = <Data>(sendRequest: (role: {roleId: RoleId}) => Promise<RequestResult<Data>>) =>
   function* ({payload: {roleId, goNextCallback, isShowLoading}}: RoleAction<Data>) {
     if (!roleId || Number(roleId) < 0) return goNextCallback?.(false);
-    const {status = false, data} = yield* withLoading(isShowLoading, () => call(sendRequest, {roleId}));
+    const {status = false, data} = yield* withLoadingOverlay(isShowLoading, () =>
+      call(sendRequest, {roleId}),
+    );
     goNextCallback?.(status, data);
   };
 

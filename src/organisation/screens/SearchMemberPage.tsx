@@ -8,17 +8,17 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import type {DepartmentNode} from '@/organisation/departments';
 import {REQUEST_BIND_MEMBER, REQUEST_MEMBER_DEPT_LIST, REQUEST_MEMBER_LIST} from '@/store/actionTypes';
 import type {PlantId} from '@/store/records/plantListRecord';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {TapShield} from '@/ui/feedback/TapShield';
+import {BottomInset} from '@/ui/lists/BottomInset';
 import {EmptyView} from '@/ui/lists/EmptyView';
-import {OnItsWay} from '@/ui/lists/OnItsWay';
-import {PageEnd} from '@/ui/lists/PageEnd';
-import {useFirstRow} from '@/ui/lists/useFirstRow';
+import {LoadingOrRetry} from '@/ui/lists/LoadingOrRetry';
+import {useFirstRowFocus} from '@/ui/lists/useFirstRowFocus';
 import {Breadcrumbs} from '@/ui/widgets/Breadcrumbs';
 import {Divider} from '@/ui/widgets/Divider';
 import {PersonRow} from '@/ui/widgets/PersonRow';
@@ -47,12 +47,12 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
   /** The path from the top department to the selected one. Undefined until the user selects a department. */
   const [path, setPath] = useState<DepartmentNode[]>();
 
-  const tree = useAnswer(REQUEST_MEMBER_DEPT_LIST, {});
+  const tree = useQuery(REQUEST_MEMBER_DEPT_LIST, {});
   const top = tree.data ?? [];
   const currentPath = path ?? (top.length === 1 ? top : []);
   // A search covers all departments until the user selects one.
   const searchedPath = keyword ? path : currentPath;
-  const members = useAnswer(
+  const members = useQuery(
     REQUEST_MEMBER_LIST,
     tree.data && {deptId: searchedPath?.at(-1)?.id, name: keyword},
   );
@@ -65,9 +65,9 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
   };
 
   const departments = currentPath.at(-1)?.childList ?? top;
-  const {leave, firstRow} = useFirstRow();
+  const {expectNewRows, firstRowRef} = useFirstRowFocus();
   const open = (department: DepartmentNode[]) => {
-    leave();
+    expectNewRows();
     setPath(department);
   };
   return (
@@ -82,7 +82,7 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
         containerStyle={styles.search}
         inputContainerStyle={styles.field}
       />
-      {currentPath.length > 0 && <Breadcrumbs path={currentPath} areWaysMarked onPress={open} />}
+      {currentPath.length > 0 && <Breadcrumbs path={currentPath} highlightsParents onPress={open} />}
       <FlatList
         data={members.data?.filter(({orgUserDto}) => orgUserDto?.userInfo)}
         keyExtractor={({orgUserDto}) => String(orgUserDto.userInfo.id)}
@@ -95,7 +95,7 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
             {departments.map((department, index) => (
               <SettingItem
                 key={department.id}
-                ref={index === 0 ? firstRow : undefined}
+                ref={index === 0 ? firstRowRef : undefined}
                 leftTitle={`${department.name} (${department.userCount ?? 0})`}
                 style={[styles.department, innerOutline]}
                 onPress={() => open([...currentPath, department])}
@@ -107,13 +107,13 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
           members.data ? (
             <EmptyView text={i18nt('member_list_empty')} />
           ) : (
-            <OnItsWay hasFailed={hasFailed} reload={reload} />
+            <LoadingOrRetry hasFailed={hasFailed} reload={reload} />
           )
         }
-        ListFooterComponent={PageEnd}
+        ListFooterComponent={BottomInset}
         renderItem={({item, index}) => (
           <SubTouchableOpacity
-            ref={index === 0 && departments.length === 0 ? firstRow : undefined}
+            ref={index === 0 && departments.length === 0 ? firstRowRef : undefined}
             // Not `disabled`, because the pressed row would then lose the focus.
             onPress={isSaving ? undefined : () => select(item)}
           >

@@ -1,19 +1,19 @@
 /** The routes of the pages that search for a user or an organisation, and select a role for their access to a plant. */
-import {fetched} from '@/common/navigation/fetched';
-import {oneStepBack} from '@/common/navigation/headerStyles';
+import {headerIgnoringBackTo} from '@/common/navigation/headerStyles';
+import {lazyScreen} from '@/common/navigation/lazyScreen';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 export const accessRoutes = {
   SearchUserPage: {
-    screen: fetched(() => import('./access/SearchPartyPage').then(m => m.SearchUserPage)),
+    screen: lazyScreen(() => import('./access/SearchPartyPage').then(m => m.SearchUserPage)),
     options: {headerShown: false},
   },
   SearchBusinessPage: {
-    screen: fetched(() => import('./access/SearchPartyPage').then(m => m.SearchBusinessPage)),
+    screen: lazyScreen(() => import('./access/SearchPartyPage').then(m => m.SearchBusinessPage)),
     options: {headerShown: false},
   },
   RoleListPage: {
-    screen: fetched(() => import('./access/RoleListPage').then(m => m.RoleListPage)),
-    options: () => ({...oneStepBack, title: i18nt('plant121')}),
+    screen: lazyScreen(() => import('./access/RoleListPage').then(m => m.RoleListPage)),
+    options: () => ({...headerIgnoringBackTo, title: i18nt('plant121')}),
   },
 };

@@ -1,5 +1,5 @@
 /** Effect handlers that load the organisations, users and members that have access to a plant. */
-import {question} from '@/common/effects/operation';
+import {createQueryHandler} from '@/common/effects/requestHandlers';
 import {
   getPlantRelatedBusinessList,
   getPlantRelatedMemberList,
@@ -14,13 +14,13 @@ type PlantParams = {plantId: PlantId};
 const pageSize = 1000;
 
 export const plantAccessEffects = {
-  [REQUEST_PLANT_BUSINESS]: question(({plantId}: PlantParams) =>
+  [REQUEST_PLANT_BUSINESS]: createQueryHandler(({plantId}: PlantParams) =>
     getPlantRelatedBusinessList({plantId, size: pageSize}),
   ),
-  [REQUEST_PLANT_USER]: question(({plantId}: PlantParams) =>
+  [REQUEST_PLANT_USER]: createQueryHandler(({plantId}: PlantParams) =>
     getPlantRelatedUserList({plantId, size: pageSize}),
   ),
-  [REQUEST_PLANT_MEMBER]: question(({plantId}: PlantParams) =>
+  [REQUEST_PLANT_MEMBER]: createQueryHandler(({plantId}: PlantParams) =>
     getPlantRelatedMemberList({plantId, size: pageSize}),
   ),
 };

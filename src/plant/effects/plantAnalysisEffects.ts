@@ -1,13 +1,13 @@
 /** Loads the energy analysis of a period: how the produced energy was used, and where the used energy came from. */
 import type {Period} from '@/foundation/enums/periodType';
 import type {CalendarDay} from '@/foundation/units/zoneDays';
-import {analysisNameOf, chosenDates, hasCharts, zoneOfCharts} from '@/plant/plantCharts';
+import {createDateUpdate, getAnalysisKey, getChartTimeZone, isChartPeriod} from '@/plant/plantCharts';
 import type {Action} from '@/store/action';
 import {REQUEST_PLANT_POWER_ANALYSIS_DATA} from '@/store/actionTypes';
 import {select} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
-import {askForPlant, updatePlant} from './openPlant';
-import {allYears, analysisRequests} from './plantHistory';
+import {analysisRequests, getYearRange} from './historyRequests';
+import {requestData, updateOpenPlant} from './openPlantHelpers';
 
 type AnalysisRequest = {
   plantId: PlantId;
@@ -21,22 +21,22 @@ export function* getPlantPowerAnalysisData({payload}: Action<AnalysisRequest>) {
   const {plantId, date, dateObject} = payload;
   const plant = yield* select(state => state.plantDetail);
   const analysisPeriodType = payload.periodType ?? plant.analysisPeriodType;
-  yield* updatePlant(plantId, {
+  yield* updateOpenPlant(plantId, {
     analysisPeriodType,
-    ...chosenDates('analysis', plant, analysisPeriodType, date),
+    ...createDateUpdate('analysis', plant, analysisPeriodType, date),
   });
-  if (!hasCharts(analysisPeriodType)) return;
+  if (!isChartPeriod(analysisPeriodType)) return;
 
-  const analysis = yield* askForPlant(() =>
+  const analysis = yield* requestData(() =>
     analysisRequests[analysisPeriodType]({
       systemId: plantId,
       ...dateObject,
-      ...allYears(zoneOfCharts(plant.timezone)),
+      ...getYearRange(getChartTimeZone(plant.timezone)),
     }),
   );
   if (!analysis) return;
-  yield* updatePlant(plantId, {
-    analysisOf: analysisNameOf(analysisPeriodType, dateObject),
+  yield* updateOpenPlant(plantId, {
+    analysisOf: getAnalysisKey(analysisPeriodType, dateObject),
     analysisResult: analysis.analysisResult,
     analysisNoResultValueList: analysis.noResultValueList ?? [],
     analysisGenValue: analysis.genValue,

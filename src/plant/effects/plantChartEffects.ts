@@ -1,30 +1,30 @@
 /** Effect handlers that load the charts of the open plant, and show or hide their series. */
 import {buildPlantOriginChartData} from '@/charts/data/buildPlantOriginChartData';
 import {buildStateOfChargeChart} from '@/charts/data/buildStateOfChargeChart';
+import type {WeatherRecord} from '@/charts/data/buildWeatherSeries';
 import type {ChartParameter} from '@/charts/data/chartData';
 import {listPlantBatteryParameterType} from '@/charts/data/plantParameters';
 import {buildPlantChartStatisticsDataList} from '@/charts/data/plantStatistics';
-import type {WeatherRecord} from '@/charts/data/weather';
-import {baseDate} from '@/charts/period/periodDates';
-import {dataOf} from '@/common/effects/answer';
-import {inGoodTime} from '@/common/effects/patience';
+import {getSelectedDate} from '@/charts/period/periodDates';
+import {withTimeout} from '@/common/effects/optionalData';
+import {getData} from '@/common/effects/results';
 import {getWeatherRecord4Day, getWeatherRecord4Month} from '@/common/services/weatherService';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {
-  chartDatesOf,
-  chartQuestionOf,
-  chosenDates,
-  drawBatteryChart,
-  drawChart,
-  hasCharts,
-  inEveryPeriod,
-  seriesField,
-  zoneOfCharts,
+  getChartDates,
+  getChartKey,
+  createDateUpdate,
+  buildBatteryChart,
+  buildPlantChart,
+  isChartPeriod,
+  createParameterLists,
+  getSeriesField,
+  getChartTimeZone,
   type ChartKind,
   type ChartPeriod,
 } from '@/plant/plantCharts';
-import type {PlantHistoryAnswer} from '@/plant/services/historyService';
+import type {PlantHistoryResponse} from '@/plant/services/historyService';
 import type {Action} from '@/store/action';
 import {
   REQUEST_PLANT_CHART_DATA,
@@ -33,13 +33,13 @@ import {
   SET_PLANT_BATTERY_CHART_PARAMETER,
   SET_PLANT_CHART_PARAMETER,
 } from '@/store/actionTypes';
+import {cancelOn} from '@/store/effects/cancelOn';
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
-import {until} from '@/store/effects/until';
-import type {PlantDetailState, PlantValues} from '@/store/records/plantDetailRecord';
+import type {PlantDetailState, PlantDetailUpdate} from '@/store/records/plantDetailRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {RootState} from '@/store/rootReducer';
-import {askForPlant, updatePlant} from './openPlant';
-import {buildPlantHistoryParams, hasBattery, powerRequest} from './plantHistory';
+import {buildPlantHistoryParams, hasBattery, getPowerRequest} from './historyRequests';
+import {requestData, updateOpenPlant} from './openPlantHelpers';
 
 /**
  * The local year, month and day of `date` select a day in the time zone of the plant. Without `date` or `periodType`,
@@ -54,29 +54,32 @@ export function* getPlantChart({payload}: Action<ChartRequest>): SagaGenerator<v
   const {plantId} = payload;
   const previous = yield* select(state => state.plantDetail);
   const period = payload.periodType ?? previous.chartPeriodType;
-  if (!hasCharts(period)) return;
+  if (!isChartPeriod(period)) return;
 
-  yield* updatePlant(plantId, {chartPeriodType: period});
-  const dates = chartDatesOf(previous);
-  const date = dates.maxDate && (payload.date ?? baseDate(period, dates));
+  yield* updateOpenPlant(plantId, {chartPeriodType: period});
+  const dates = getChartDates(previous);
+  const date = dates.maxDate && (payload.date ?? getSelectedDate(period, dates));
   if (!date) {
     // The date of the latest data is still unknown. A pending reload of the plant also loads this chart, so start
     // another one only if the last one has failed.
     if (previous.hasRecordFailed) yield* put({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId}});
     return;
   }
-  yield* updatePlant(plantId, chosenDates('chart', previous, period, date));
+  yield* updateOpenPlant(plantId, createDateUpdate('chart', previous, period, date));
   const plant = yield* select(state => state.plantDetail);
-  const question = chartQuestionOf(plant);
+  const question = getChartKey(plant);
   if (!question) return;
 
-  yield* updatePlant(plantId, {chartSource: {question, state: 'awaited'}});
-  const params = buildPlantHistoryParams(date, zoneOfCharts(plant.timezone));
-  const history = powerRequest(plant.powerSystemType, period)({systemId: plantId, ...params}).then(dataOf);
+  yield* updateOpenPlant(plantId, {chartSource: {question, state: 'awaited'}});
+  const params = buildPlantHistoryParams(date, getChartTimeZone(plant.timezone));
+  const history = getPowerRequest(
+    plant.powerSystemType,
+    period,
+  )({systemId: plantId, ...params}).then(getData);
   const weather = getWeather(plant, period, params);
   // The chart waits for the weather only if it shows the weather, and not longer than the timeout.
   const weatherBeforeTimeout = isWeatherShown(plant, period)
-    ? inGoodTime(weather)
+    ? withTimeout(weather)
     : Promise.race([weather, history.then(() => undefined)]);
   const [response, initialWeather] = yield* call(() => Promise.all([history, weatherBeforeTimeout]));
   const storeCharts = function* (weatherData: WeatherRecord[] | undefined, isLate = false) {
@@ -85,7 +88,7 @@ export function* getPlantChart({payload}: Action<ChartRequest>): SagaGenerator<v
     // If the chart does not show the weather, late weather data do not change it. Replacing it anyway would deselect
     // the point whose values the user is reading.
     const isChanged = !isLate || isWeatherShown(current.plantDetail, period);
-    yield* updatePlant(plantId, {
+    yield* updateOpenPlant(plantId, {
       ...charts,
       ...(isChanged && {chartData}),
       chartSource: {question, state: !response ? 'failed' : weatherData ? 'whole' : 'incomplete'},
@@ -97,7 +100,7 @@ export function* getPlantChart({payload}: Action<ChartRequest>): SagaGenerator<v
 }
 
 const isWeatherShown = (plant: PlantDetailState, period: ChartPeriod) =>
-  plant[seriesField('chart', period)]?.some(
+  plant[getSeriesField('chart', period)]?.some(
     ({isWeather, isSelected, enableInView}) => isWeather && isSelected && enableInView,
   );
 
@@ -112,7 +115,7 @@ async function getWeather(
   {year, month, day}: HistoryParams,
 ): Promise<WeatherRecord[] | undefined> {
   const {regionNationId, regionLevel1, regionLevel2} = plant;
-  const hasWeatherSeries = plant[seriesField('chart', period)]?.some(({isWeather}) => isWeather);
+  const hasWeatherSeries = plant[getSeriesField('chart', period)]?.some(({isWeather}) => isWeather);
   const hasWeatherRecords = period === PeriodType.Day || period === PeriodType.Month;
   if (!hasWeatherSeries || !hasWeatherRecords || !regionNationId) return [];
   const region = {
@@ -120,7 +123,7 @@ async function getWeather(
     regionLevel1: regionLevel1 ?? undefined,
     regionLevel2: regionLevel2 ?? undefined,
   };
-  return dataOf(await weatherRequests[period]({...region, year, month, day}));
+  return getData(await weatherRequests[period]({...region, year, month, day}));
 }
 
 /** Builds the charts of a period from the response. Without a response, they are empty. */
@@ -128,13 +131,13 @@ function buildCharts(
   {plantDetail: plant, mine: {tempUnit}, permissionInfo}: RootState,
   periodType: ChartPeriod,
   {year, month, zeroClock}: HistoryParams,
-  response: PlantHistoryAnswer | undefined,
+  response: PlantHistoryResponse | undefined,
   weatherData: WeatherRecord[] | undefined,
-): PlantValues {
-  const timezone = zoneOfCharts(plant.timezone);
+): PlantDetailUpdate {
+  const timezone = getChartTimeZone(plant.timezone);
   const buildHistory = (series: ChartParameter[]) =>
     buildPlantOriginChartData({
-      ...inEveryPeriod(series),
+      ...createParameterLists(series),
       periodType,
       chartDataList: response?.records,
       weatherData,
@@ -145,7 +148,7 @@ function buildCharts(
       timezone,
     });
 
-  const series = plant[seriesField('chart', periodType)] ?? [];
+  const series = plant[getSeriesField('chart', periodType)] ?? [];
   const {chartData: originChartData, minYear, maxYear} = buildHistory(series)!;
   const charts = {
     chartStatisticsDataList: buildPlantChartStatisticsDataList({
@@ -156,11 +159,11 @@ function buildCharts(
     }),
     originChartData,
     ...(periodType === PeriodType.Total && {chartTotalDate: `${minYear} - ${maxYear}`}),
-    chartData: drawChart(originChartData, series, periodType, tempUnit),
+    chartData: buildPlantChart(originChartData, series, periodType, tempUnit),
   };
   if (checkAccountIsBusiness(permissionInfo.accountType) || !hasBattery(plant.powerSystemType)) return charts;
 
-  const stored = plant[seriesField('batteryChart', periodType)];
+  const stored = plant[getSeriesField('batteryChart', periodType)];
   const batterySeries = stored?.length
     ? stored
     : listPlantBatteryParameterType(plant.powerSystemType, periodType);
@@ -168,7 +171,7 @@ function buildCharts(
   return {
     ...charts,
     batteryOriginChartData,
-    batteryChartData: drawBatteryChart(batteryOriginChartData, batterySeries, periodType, tempUnit),
+    batteryChartData: buildBatteryChart(batteryOriginChartData, batterySeries, periodType, tempUnit),
     batterySOCChartData:
       periodType === PeriodType.Day
         ? buildStateOfChargeChart(batteryOriginChartData, zeroClock, timezone)
@@ -179,10 +182,10 @@ function buildCharts(
 /** Loads the chart of the share card, which always shows a single day. */
 export function* getPlantShareChart({payload: {plantId, date}}: Action<{plantId: PlantId; date: Date}>) {
   const {timezone: zone, powerSystemType} = yield* select(state => state.plantDetail);
-  const timezone = zoneOfCharts(zone);
+  const timezone = getChartTimeZone(zone);
   const params = buildPlantHistoryParams(date, timezone);
-  const response = yield* askForPlant(() =>
-    powerRequest(powerSystemType, PeriodType.Day)({systemId: plantId, ...params}),
+  const response = yield* requestData(() =>
+    getPowerRequest(powerSystemType, PeriodType.Day)({systemId: plantId, ...params}),
   );
   const {plantDetail, mine} = yield* select(state => state);
   const series = plantDetail.chartDayParameterList ?? [];
@@ -193,8 +196,8 @@ export function* getPlantShareChart({payload: {plantId, date}}: Action<{plantId:
     zeroClock: params.zeroClock,
     timezone,
   });
-  const chartShareData = drawChart(history?.chartData, series, PeriodType.Day, mine.tempUnit);
-  yield* updatePlant(plantId, {chartShareData});
+  const chartShareData = buildPlantChart(history?.chartData, series, PeriodType.Day, mine.tempUnit);
+  yield* updateOpenPlant(plantId, {chartShareData});
 }
 
 type SeriesSelection = {parameterList: ChartParameter[]; periodType: Period};
@@ -208,22 +211,22 @@ const barPeriods = [PeriodType.Month, PeriodType.Year, PeriodType.Total] as cons
 const createSeriesHandler = (kind: ChartKind) =>
   function* ({payload: {parameterList, periodType}}: Action<SeriesSelection>) {
     const {plantDetail: plant, mine, permissionInfo} = yield* select(state => state);
-    if (!hasCharts(periodType) || !plant.plantId) return;
+    if (!isChartPeriod(periodType) || !plant.plantId) return;
     const history = kind === 'chart' ? plant.originChartData : plant.batteryOriginChartData;
     const appliesToAllBarCharts =
       !checkAccountIsBusiness(permissionInfo.accountType) && periodType !== PeriodType.Day;
     const visibleKeys = new Set(parameterList.filter(({enableInView}) => enableInView).map(({key}) => key));
     const lists = appliesToAllBarCharts
       ? barPeriods.map(period => {
-          const field = seriesField(kind, period);
+          const field = getSeriesField(kind, period);
           return [
             field,
             plant[field]?.map(series => ({...series, enableInView: visibleKeys.has(series.key)})),
           ];
         })
-      : [[seriesField(kind, periodType), parameterList]];
-    const buildChart = kind === 'chart' ? drawChart : drawBatteryChart;
-    yield* updatePlant(plant.plantId, {
+      : [[getSeriesField(kind, periodType), parameterList]];
+    const buildChart = kind === 'chart' ? buildPlantChart : buildBatteryChart;
+    yield* updateOpenPlant(plant.plantId, {
       ...Object.fromEntries(lists),
       [`${kind}Data`]: buildChart(history, parameterList, periodType, mine.tempUnit),
     });
@@ -233,7 +236,7 @@ export const updatePlantChartParameterList = createSeriesHandler('chart');
 export const updatePlantBatteryChartParameterList = createSeriesHandler('batteryChart');
 
 export const plantChartEffects = {
-  [REQUEST_PLANT_CHART_DATA]: until('resetPlantDetail', getPlantChart),
+  [REQUEST_PLANT_CHART_DATA]: cancelOn('resetPlantDetail', getPlantChart),
   [REQUEST_PLANT_SHARE_CHART_DATA]: getPlantShareChart,
   [SET_PLANT_CHART_PARAMETER]: updatePlantChartParameterList,
   [SET_PLANT_BATTERY_CHART_PARAMETER]: updatePlantBatteryChartParameterList,

@@ -3,14 +3,14 @@
  */
 import {getPlantBasicInfo} from '@/domain/plants/plantService';
 import {Constant} from '@/foundation/config/constant';
-import {lastUpdateInZone, timeInZone} from '@/foundation/units/dateTime';
+import {formatInZone, formatLastUpdate} from '@/foundation/units/dateTime';
 import {
-  batterySeries,
-  drawChart,
-  drawnPeriodOf,
-  hasCharts,
-  plantSeries,
-  seriesField,
+  buildPlantChart,
+  createDefaultBatterySeries,
+  createDefaultSeries,
+  getSeriesField,
+  getVisibleChartPeriod,
+  isChartPeriod,
 } from '@/plant/plantCharts';
 import type {Action} from '@/store/action';
 import {
@@ -21,16 +21,16 @@ import {
   REQUEST_PLANT_WEATHER,
   REQUEST_USER_PREFERENCES_INFO,
 } from '@/store/actionTypes';
-import {put, select, type SagaGenerator} from '@/store/effects/saga';
-import {until} from '@/store/effects/until';
-import type {PlantInfo, PlantValues} from '@/store/records/plantDetailRecord';
+import {cancelOn} from '@/store/effects/cancelOn';
+import {put, type SagaGenerator, select} from '@/store/effects/saga';
+import type {FlatPlantInfo, PlantDetailUpdate} from '@/store/records/plantDetailRecord';
 import type {PlantId, PlantListRow} from '@/store/records/plantListRecord';
 import type {PlantBasicInfo} from '@/store/records/plantRecord';
 import type {RootState} from '@/store/rootReducer';
-import {askForPlant, updatePlant} from './openPlant';
-import {valuesOf} from './plantRealTime';
-import {requestTags} from './plantSideEffects';
-import {loadPlantValues} from './plantValues';
+import {requestTagsIfPermitted} from './additionalPlantDataEffects';
+import {loadPlantEnergyData} from './loadPlantEnergyData';
+import {createRealTimeFields} from './loadRealTimeData';
+import {requestData, updateOpenPlant} from './openPlantHelpers';
 
 type ReloadRequest = {plantId: PlantId; isNeedShare?: boolean};
 
@@ -49,7 +49,7 @@ export function* getPlantId({payload: {plantId, plantName, callBack}}: Action<Op
   callBack?.();
 }
 
-const getValuesFromListRow = (row: PlantListRow): PlantValues => ({
+const getValuesFromListRow = (row: PlantListRow): PlantDetailUpdate => ({
   name: row.name,
   timezone: row.regionTimezone,
   powerSystemType: row.gridInterconnectionType,
@@ -58,9 +58,9 @@ const getValuesFromListRow = (row: PlantListRow): PlantValues => ({
   networkStatus: row.networkStatus,
   warningStatus: row.warningStatus,
   // Without the time zone of the plant, the time cannot be formatted.
-  lastUpdateTime: row.regionTimezone ? lastUpdateInZone(row.lastUpdateTime, row.regionTimezone) : null,
+  lastUpdateTime: row.regionTimezone ? formatLastUpdate(row.lastUpdateTime, row.regionTimezone) : null,
   installedCapacity: row.installedCapacity,
-  ...valuesOf({
+  ...createRealTimeFields({
     generationPower: row.generationPower,
     generationValue: row.generationValue,
     generationMonth: row.generationValueMonth,
@@ -75,22 +75,22 @@ export function* getPlantDetailData({payload}: Action<ReloadRequest>) {
   yield* put({type: 'openPlantDetail', payload: plantId});
   yield* put({type: REQUEST_PLANT_INFO, payload});
   yield* put({type: 'EFFECT/PLANT_DETAIL_FOLLOW', payload: {plantId}});
-  yield* requestTags(plantId);
+  yield* requestTagsIfPermitted(plantId);
   yield* put({type: REQUEST_USER_PREFERENCES_INFO});
   yield* put({type: REQUEST_PLANT_ENERGY_SAVING, payload: {plantId}});
 }
 
 /** Loads the record of a plant, and then the data whose requests depend on it. */
 export function* getPlantInfo({payload: {plantId, isNeedShare}}: Action<ReloadRequest>): SagaGenerator<void> {
-  const record = yield* askForPlant(() => getPlantBasicInfo({plantId}));
-  yield* updatePlant(plantId, {hasRecordFailed: !record});
+  const record = yield* requestData(() => getPlantBasicInfo({plantId}));
+  yield* updateOpenPlant(plantId, {hasRecordFailed: !record});
   if (!record) return;
   const regionPayload = {plantId, ...getRegionIds(record)};
 
-  yield* updatePlant(plantId, createPlantFields(record));
-  yield* updatePlant(plantId, resetSeries(yield* select(state => state)));
+  yield* updateOpenPlant(plantId, createPlantFields(record));
+  yield* updateOpenPlant(plantId, resetSeries(yield* select(state => state)));
   yield* put({type: REQUEST_PLANT_WEATHER, payload: {...regionPayload, timezone: record.region?.timezone}});
-  yield* loadPlantValues(plantId, record, isNeedShare);
+  yield* loadPlantEnergyData(plantId, record, isNeedShare);
   yield* put({type: REQUEST_PLANT_REGION_INFO, payload: regionPayload});
 }
 
@@ -104,7 +104,7 @@ const getRegionIds = ({region}: PlantBasicInfo) => ({
 });
 
 /** Returns the record of a plant, and its fields under the names that the screens use. */
-function createPlantFields(record: PlantBasicInfo): PlantValues & {plantInfo: PlantInfo} {
+function createPlantFields(record: PlantBasicInfo): PlantDetailUpdate & {plantInfo: FlatPlantInfo} {
   const {type, gridInterconnectionType, region, location, createdDate, createdBy} = record;
   const timezone = region?.timezone;
   const commonFields = {
@@ -123,7 +123,9 @@ function createPlantFields(record: PlantBasicInfo): PlantValues & {plantInfo: Pl
     timezone,
     powerType: record.powerType,
     createDate:
-      createdDate && timezone ? timeInZone(createdDate, timezone, Constant.DATE_FOMRATER.DATE_DEFAULT) : null,
+      createdDate && timezone
+        ? formatInZone(createdDate, timezone, Constant.DATE_FOMRATER.DATE_DEFAULT)
+        : null,
     installedCapacity: record.installedCapacity,
     contactPhone: record.contactPhone,
     ownerName: record.ownerName,
@@ -138,16 +140,21 @@ function createPlantFields(record: PlantBasicInfo): PlantValues & {plantInfo: Pl
 /**
  * Restores the default series at each reload. The visible chart is rebuilt with them, so that it matches its legend.
  */
-function resetSeries({plantDetail: plant, mine}: RootState): PlantValues {
+function resetSeries({plantDetail: plant, mine}: RootState): PlantDetailUpdate {
   const {powerSystemType, originChartData} = plant;
-  const period = drawnPeriodOf(plant);
-  const series = plantSeries(powerSystemType);
+  const period = getVisibleChartPeriod(plant);
+  const series = createDefaultSeries(powerSystemType);
   return {
     ...series,
-    ...(plant.batteryChartDayParameterList.length === 0 && batterySeries(powerSystemType)),
+    ...(plant.batteryChartDayParameterList.length === 0 && createDefaultBatterySeries(powerSystemType)),
     ...(originChartData &&
-      hasCharts(period) && {
-        chartData: drawChart(originChartData, series[seriesField('chart', period)], period, mine.tempUnit),
+      isChartPeriod(period) && {
+        chartData: buildPlantChart(
+          originChartData,
+          series[getSeriesField('chart', period)],
+          period,
+          mine.tempUnit,
+        ),
       }),
   };
 }
@@ -155,5 +162,5 @@ function resetSeries({plantDetail: plant, mine}: RootState): PlantValues {
 export const plantDetailEffects = {
   'EFFECT/PLANT_ID': getPlantId,
   [REQUEST_PLANT_DETAIL_DATA]: getPlantDetailData,
-  [REQUEST_PLANT_INFO]: until('resetPlantDetail', getPlantInfo),
+  [REQUEST_PLANT_INFO]: cancelOn('resetPlantDetail', getPlantInfo),
 };

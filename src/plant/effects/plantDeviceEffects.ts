@@ -1,5 +1,5 @@
 /** Effect handlers that load and search the devices of a plant, and load its device types and structure. */
-import {withRemoteControl} from '@/domain/devices/remoteControl';
+import {addRemoteControlSupport} from '@/domain/devices/remoteControlSupport';
 import {
   getPlantDeviceList,
   getPlantDeviceListFast,
@@ -18,8 +18,8 @@ import {
   REQUEST_SEARCH_PLANT_DEVICE_LIST,
 } from '@/store/actionTypes';
 import type {PlantDeviceRecord} from '@/store/records/deviceRecord';
-import {every} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
+import {inParallel} from '@/store/effects/bindings';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import {call} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
@@ -41,7 +41,7 @@ const createDeviceRequestHandler = <Request extends PlantParams, Data>(
   function* ({payload}: {type: string; payload: DeviceRequestPayload<Request, Data>}) {
     const {plantId, page = 1, isShowLoading = false, goNextCallback} = payload;
     if (!plantId) return goNextCallback?.(false, emptyData as Data, page);
-    const {status = false, data} = yield* withLoading(isShowLoading, () =>
+    const {status = false, data} = yield* withLoadingOverlay(isShowLoading, () =>
       call(() => sendRequest({...payload, plantId, page} as never)),
     );
     goNextCallback?.(status, data as Data, page);
@@ -57,7 +57,7 @@ async function requestDevicesWithRemoteControl({plantId, systemId, deviceType, d
     // As text, because the query string omits the number 0, which stands for devices that have never sent data.
     deviceStatus: deviceStatus === undefined ? undefined : String(deviceStatus),
   });
-  return list.status ? {...list, data: await withRemoteControl(list.data)} : list;
+  return list.status ? {...list, data: await addRemoteControlSupport(list.data)} : list;
 }
 
 type SearchRequest = PlantParams & {
@@ -88,8 +88,8 @@ export const requestPlantDeviceTypeList = createDeviceRequestHandler(
 
 /** The handlers run in parallel, because several screens on the stack can load devices at the same time. */
 export const plantDeviceEffects = {
-  [REQUEST_PLANT_DEVICE_LIST]: every(requestPlantDeviceList),
-  [REQUEST_SEARCH_PLANT_DEVICE_LIST]: every(requestPlantDeviceList4Search),
-  [REQUEST_PLANT_DEVICE_STRUCTURE]: every(requestPlantDeviceStructure),
-  [REQUEST_PLANT_DEVICE_TYPE_LIST]: every(requestPlantDeviceTypeList),
+  [REQUEST_PLANT_DEVICE_LIST]: inParallel(requestPlantDeviceList),
+  [REQUEST_SEARCH_PLANT_DEVICE_LIST]: inParallel(requestPlantDeviceList4Search),
+  [REQUEST_PLANT_DEVICE_STRUCTURE]: inParallel(requestPlantDeviceStructure),
+  [REQUEST_PLANT_DEVICE_TYPE_LIST]: inParallel(requestPlantDeviceTypeList),
 };

@@ -1,23 +1,23 @@
 import {unusedPlantEffects} from '@/plant/unused/effects/unusedPlantEffects';
+import {additionalPlantDataEffects} from './additionalPlantDataEffects';
 import {plantAccessEffects} from './plantAccessEffects';
 import {plantAnalysisEffects} from './plantAnalysisEffects';
-import {plantBoardEffects} from './plantBoardEffects';
 import {plantChartEffects} from './plantChartEffects';
 import {plantDetailEffects} from './plantDetailEffects';
 import {plantDeviceEffects} from './plantDeviceEffects';
-import {plantMeteringEffects} from './plantMetering';
+import {plantMeteringEffects} from './plantMeteringEffects';
 import {plantOperationEffects} from './plantOperationEffects';
+import {plantRealTimeEffects} from './plantRealTimeEffects';
 import {plantRecordEffects} from './plantRecordEffects';
-import {plantSideEffects} from './plantSideEffects';
 
 /** All effect handlers for the plant pages. */
 export const plantEffects = {
   ...plantDetailEffects,
-  ...plantBoardEffects,
+  ...plantRealTimeEffects,
   ...plantMeteringEffects,
   ...plantChartEffects,
   ...plantAnalysisEffects,
-  ...plantSideEffects,
+  ...additionalPlantDataEffects,
   ...plantAccessEffects,
   ...plantRecordEffects,
   ...plantOperationEffects,

@@ -8,7 +8,7 @@ import {
   SET_PLANT_CHART_PARAMETER,
   UPDATE_ACCOUNT_TYPE,
 } from '@/store/actionTypes';
-import {serve, settle, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
 import {plantEffects} from './plantEffects';
 
 /** 6:00 on 1 May 2024 in Tokyo, which is still 30 April in Europe and America. */
@@ -37,13 +37,13 @@ const responses = {
 };
 
 function start(changes: Record<string, unknown> = {}) {
-  const store = startStore(plantEffects);
+  const store = createTestStore(plantEffects);
   publishStore(store);
   store.dispatch({type: UPDATE_ACCOUNT_TYPE, payload: AccountType.PERSONAL_USER});
-  const requests = serve({...changes, ...responses});
+  const requests = mockResponses({...changes, ...responses});
   const refresh = async () => {
     store.dispatch({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId: 7}});
-    await settle();
+    await waitForPromises();
   };
   const findRequests = (part: string) =>
     requests.map(({address}) => address.replace(/^.*-s/, '')).filter(address => address.includes(part));
@@ -89,13 +89,13 @@ test('the energy analysis switches to the next day with data, even if the slower
   const {refresh, plant} = start();
   const mockLatestData = (day: number) => {
     const later = {lastUpdateTime: lastUpdateTime + day * 86_400};
-    serve({...responses, '/fast/system/7': later});
+    mockResponses({...responses, '/fast/system/7': later});
   };
   mockLatestData(0.1);
   const releaseResponse = delayResponses('/fast/system/7');
   await refresh();
   releaseResponse();
-  await settle();
+  await waitForPromises();
 
   mockLatestData(1);
   await refresh();
@@ -131,16 +131,19 @@ test('a reload keeps a chart that is still loading, and retries one that has fai
   expect(plant()).toMatchObject({...chosen, chartData: {periodType: PeriodType.Month}});
   expect(findRequests('/history/power/7')).toHaveLength(2);
 
-  serve({'/stats/year': 500, ...responses});
+  mockResponses({'/stats/year': 500, ...responses});
   choose(PeriodType.Year);
-  await settle();
+  await waitForPromises();
   expect(plant()).toMatchObject({
     chartPeriodType: PeriodType.Year,
     chartData: {dataSets: {datas: []}},
     chartSource: {state: 'failed'},
   });
 
-  const again = serve({'/stats/year': {records: [{year: 2024, month: 4, generationValue: 8}]}, ...responses});
+  const again = mockResponses({
+    '/stats/year': {records: [{year: 2024, month: 4, generationValue: 8}]},
+    ...responses,
+  });
   await refresh();
   expect(again.filter(({address}) => address.includes('/stats/year?year=2024'))).toHaveLength(1);
   expect(plant().chartData.dataSets?.datas).toHaveLength(1);
@@ -161,21 +164,21 @@ test('the chart of all years ends with the current year in the time zone of the 
   await refresh();
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.UTC(2024, 11, 31, 20));
   dispatch({type: REQUEST_PLANT_CHART_DATA, payload: {plantId: 7, periodType: PeriodType.Total}});
-  await settle();
+  await waitForPromises();
   now.mockRestore();
   expect(findRequests('/stats/total')).toEqual(['/history/power/7/stats/total?startYear=2005&endYear=2025']);
 });
 
 test('a reload replaces an empty chart of the current month by that of the latest month with data', async () => {
   const {dispatch, refresh, plant} = start();
-  serve({...responses, '/operating/system/7': {}});
+  mockResponses({...responses, '/operating/system/7': {}});
   await refresh();
   const today = {plantId: 7, periodType: PeriodType.Month, date: new Date()};
   dispatch({type: REQUEST_PLANT_CHART_DATA, payload: today});
-  await settle();
+  await waitForPromises();
   expect(plant().chartData.dataSets?.datas).toEqual([]);
 
-  const requests = serve(responses);
+  const requests = mockResponses(responses);
   await refresh();
   expect(requests.map(({address}) => address)).toContainEqual(
     expect.stringContaining('/stats/month?year=2024&month=05'),
@@ -187,10 +190,10 @@ test('selecting a period loads the plant again if that has failed before', async
   await refresh();
   expect(plant().hasRecordFailed).toBe(true);
 
-  serve(responses);
+  mockResponses(responses);
   const choice = {plantId: 7, periodType: PeriodType.Month, date: new Date()};
   dispatch({type: REQUEST_PLANT_CHART_DATA, payload: choice});
-  await settle();
+  await waitForPromises();
   expect(plant()).toMatchObject({hasRecordFailed: false, chartData: {periodType: PeriodType.Month}});
 });
 
@@ -208,11 +211,11 @@ test.each([
 
   const releaseResponse = delayResponses('/weather/');
   dispatch({type: REQUEST_PLANT_CHART_DATA, payload: {plantId: 7, date: new Date(2024, 3, 30)}});
-  await settle();
+  await waitForPromises();
   expect(plant().chartSource?.state).toBe(isShown ? 'awaited' : 'incomplete');
   const {chartData} = plant();
   releaseResponse();
-  await settle();
+  await waitForPromises();
   expect(plant().chartSource?.state).toBe('whole');
   // A chart without weather is not replaced, because the user may be reading its values.
   expect(plant().chartData === chartData).toBe(!isShown);
@@ -220,16 +223,16 @@ test.each([
 
 test('a reload adds the first response to the previous values, and removes outdated values after the second one', async () => {
   const {refresh, plant} = start();
-  serve({...responses, '/fast/system/7': {usePower: 3, incomeValue: 12, lastUpdateTime}});
+  mockResponses({...responses, '/fast/system/7': {usePower: 3, incomeValue: 12, lastUpdateTime}});
   await refresh();
   expect(plant()).toMatchObject({generationPower: 3, usePower: 3, incomeValue: 12});
 
-  serve({...responses, '/fast/system/7': {usePower: 4, incomeValue: null, lastUpdateTime}});
+  mockResponses({...responses, '/fast/system/7': {usePower: 4, incomeValue: null, lastUpdateTime}});
   const releaseResponse = delayResponses('/operating/system/');
   await refresh();
   expect(plant()).toMatchObject({generationPower: 3, usePower: 4, incomeValue: 12});
   releaseResponse();
-  await settle();
+  await waitForPromises();
   expect(plant()).toMatchObject({generationPower: 3, usePower: 4, incomeValue: undefined});
 });
 
@@ -240,7 +243,7 @@ test('a chart has the same series as its legend after the user hides a series an
     type: REQUEST_PLANT_CHART_DATA,
     payload: {plantId: 7, periodType: PeriodType.Month, date: new Date(2024, 3, 2)},
   });
-  await settle();
+  await waitForPromises();
   const drawn = () => plant().chartData.dataSets?.datas.map(({name, color}) => [name, color]);
   const shown = () =>
     plant()
@@ -306,6 +309,6 @@ test('a plant that is closed while its chart is loading, and opened again immedi
   releaseChart();
   await pendingReload;
   releaseRecord();
-  await settle();
+  await waitForPromises();
   expect(plant().chartData.dataSets?.datas).toMatchObject([{datas: [{x: 6 * 3600}]}]);
 });

@@ -5,20 +5,24 @@ import {
   REQUEST_PLANT_DEVICE_LIST,
   REQUEST_PLANT_REGION_INFO,
 } from '@/store/actionTypes';
-import {ownerOf} from '@/plant/plantOwner';
-import {serve, settle, startStore} from '@/testing/testStore';
+import {getPlantOwner} from '@/plant/getPlantOwner';
+import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
 import {plantEffects} from './plantEffects';
 
 jest.spyOn(LoadingManager, 'showLoading').mockReturnValue();
 jest.spyOn(LoadingManager, 'dismissLoading').mockReturnValue();
 
 test('sends the device status 0 as a filter, and returns for each device whether it supports remote control', async () => {
-  const requests = serve({
+  const requests = mockResponses({
     '/device-list': [{deviceId: 1, productId: 5}, {deviceId: 2, productId: 6}, {deviceId: 3}],
     '/check-product-support': {5: 1, 6: '0'},
   });
-  const {ask} = startStore(plantEffects);
-  const [ok, devices, page] = await ask(REQUEST_PLANT_DEVICE_LIST, {plantId: 7, deviceStatus: 0, page: 1});
+  const {dispatchAndWait} = createTestStore(plantEffects);
+  const [ok, devices, page] = await dispatchAndWait(REQUEST_PLANT_DEVICE_LIST, {
+    plantId: 7,
+    deviceStatus: 0,
+    page: 1,
+  });
 
   expect(requests[0]!.address).toMatch('deviceStatus=0');
   expect([ok, page]).toEqual([true, 1]);
@@ -26,9 +30,9 @@ test('sends the device status 0 as a filter, and returns for each device whether
 });
 
 test('repeated actions delete a plant only once, and do not block the deletion of another plant', async () => {
-  const requests = serve({'/maintain-s/station': true});
-  const {dispatch, ask} = startStore(plantEffects);
-  const deletions = [7, 8].map(plantId => ask(REQUEST_DELETE_PLANT, {plantId}));
+  const requests = mockResponses({'/maintain-s/station': true});
+  const {dispatch, dispatchAndWait} = createTestStore(plantEffects);
+  const deletions = [7, 8].map(plantId => dispatchAndWait(REQUEST_DELETE_PLANT, {plantId}));
   dispatch({type: REQUEST_DELETE_PLANT, payload: {plantId: 7}});
   expect(await Promise.all(deletions)).toEqual([
     [true, true],
@@ -38,8 +42,8 @@ test('repeated actions delete a plant only once, and do not block the deletion o
 });
 
 test('stores the areas of a plant only up to the first one that cannot be loaded', async () => {
-  serve({'/searchAreaById/1?': {id: 1}, '/searchAreaById/2?': 404, '/searchAreaById/3?': {id: 3}});
-  const {dispatch, getState} = startStore(plantEffects);
+  mockResponses({'/searchAreaById/1?': {id: 1}, '/searchAreaById/2?': 404, '/searchAreaById/3?': {id: 3}});
+  const {dispatch, getState} = createTestStore(plantEffects);
   dispatch({type: 'openPlantDetail', payload: 7});
   const payload = {
     plantId: 7,
@@ -50,7 +54,7 @@ test('stores the areas of a plant only up to the first one that cannot be loaded
     regionLevel4: null,
   };
   dispatch({type: REQUEST_PLANT_REGION_INFO, payload});
-  await settle();
+  await waitForPromises();
   expect(getState().plantDetail.regionDetail).toEqual([{id: 1}]);
 });
 
@@ -59,12 +63,12 @@ test.each([
   // The URL of a local file in a browser.
   ['blob:http://127.0.0.1/1', '/uploadObject'],
 ])('changing a photo to the file %s sends the first request to %s', async (path, address) => {
-  const requests = serve({'blob:': {}});
-  startStore(plantEffects).dispatch({
+  const requests = mockResponses({'blob:': {}});
+  createTestStore(plantEffects).dispatch({
     type: REQUEST_EDIT_PLANT_PHOTO,
     payload: {id: 3, plantId: 7, name: 'Roof', path},
   });
-  await settle();
+  await waitForPromises();
   expect(requests.find(request => !request.address.startsWith('blob:'))?.address).toMatch(address);
 });
 
@@ -100,6 +104,6 @@ test.each([
     [true, true, 'Feld'],
   ],
 ])('returns the owner and the displayed creator of %s', (_, mine, record, expected) => {
-  const {isOwnedPlant, isCreatedByBusiness, creatorName} = ownerOf(record, mine as never);
+  const {isOwnedPlant, isCreatedByBusiness, creatorName} = getPlantOwner(record, mine as never);
   expect([isOwnedPlant, isCreatedByBusiness, creatorName]).toEqual(expected);
 });

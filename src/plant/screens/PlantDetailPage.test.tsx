@@ -3,14 +3,14 @@ import {createStackNavigator} from '@react-navigation/stack';
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {plantEffects} from '@/plant/effects/plantEffects';
-import {serve, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 import {PlantDetailPage} from './PlantDetailPage';
 
 const Stack = createStackNavigator();
 
 test('keeps the data of the plant during the closing animation of its page, and removes them afterwards', async () => {
-  serve({'/station/7?': {name: 'Hillside', gridInterconnectionType: 'EXCESS'}});
-  const store = startStore(plantEffects);
+  mockResponses({'/station/7?': {name: 'Hillside', gridInterconnectionType: 'EXCESS'}});
+  const store = createTestStore(plantEffects);
   render(
     <Provider store={store}>
       <NavigationContainer

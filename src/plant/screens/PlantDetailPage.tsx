@@ -2,21 +2,21 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {shallowEqual} from 'react-redux';
 import {BottomTabs} from '@/common/navigation/BottomTabs';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useBackButton} from '@/common/navigation/useBackButton';
-import {useFreshData} from '@/common/navigation/useFreshData';
-import {useEditPlant} from '@/domain/plants/useEditPlant';
+import {useBackButtonHandler} from '@/common/navigation/useBackButtonHandler';
+import {useLoadOnFocus} from '@/common/navigation/useLoadOnFocus';
+import {useOpenPlantEditForm} from '@/domain/plants/useOpenPlantEditForm';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
-import {returnTo} from '@/foundation/platform/navigation';
+import {openOrReturnTo} from '@/foundation/platform/navigation';
 import type {RouteName} from '@/foundation/platform/routes';
-import {whenIdle} from '@/foundation/platform/whenIdle';
+import {runWhenIdle} from '@/foundation/platform/runWhenIdle';
 import {getPlantDetailData, resetPlantData} from '@/plant/plantActions';
 import {EFFECT_UPDATE_LAST_VIEW_PLANT_ID, EVENT_UPDATE_PLANT_DETAIL} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/records/plantListRecord';
 import {PlantOperationSheet} from './PlantOperationSheet';
-import {PlantPageContext} from './plantPage';
-import {fetchAhead, findPlantTabs} from './plantTabs';
+import {PlantPageContext} from './plantPageContext';
+import {getAllowedPlantTabs, preloadNextScreens} from './plantTabs';
 
 type PlantDetailParams = {
   plantId: PlantId;
@@ -29,7 +29,7 @@ type PlantDetailParams = {
 export function PlantDetailPage({navigation, route}: ScreenProps<PlantDetailParams>) {
   const {plantId, backTo} = route.params;
   const dispatch = useAppDispatch();
-  const tabs = useAppSelector(findPlantTabs, shallowEqual);
+  const tabs = useAppSelector(getAllowedPlantTabs, shallowEqual);
   const openPlantId = useAppSelector(state => state.plantDetail.plantId);
   const [isSheetShown, setSheetShown] = useState(false);
 
@@ -39,15 +39,15 @@ export function PlantDetailPage({navigation, route}: ScreenProps<PlantDetailPara
     () => navigation.isFocused() && dispatch(getPlantDetailData(plantId)),
   );
   useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_DETAIL, () => reloadIfFocused()), []);
-  const editPlant = useEditPlant(navigation, 'PlantDetailPage');
+  const editPlant = useOpenPlantEditForm(navigation, 'PlantDetailPage');
 
   // Preload the code of the next screens only after the first values are loaded, so that these are not delayed.
   const hasValues = useAppSelector(state => state.plantDetail.lastUpdateTimestamp !== null);
   useEffect(() => {
-    if (hasValues) whenIdle(fetchAhead);
+    if (hasValues) runWhenIdle(preloadNextScreens);
   }, [hasValues]);
   // Also reloads when the user returns from another screen, which may have changed the plant.
-  useFreshData(() => void dispatch(getPlantDetailData(plantId)));
+  useLoadOnFocus(() => void dispatch(getPlantDetailData(plantId)));
   useEffect(() => {
     if (openPlantId) dispatch({type: EFFECT_UPDATE_LAST_VIEW_PLANT_ID, payload: {plantId: openPlantId}});
   }, [dispatch, openPlantId]);
@@ -61,10 +61,10 @@ export function PlantDetailPage({navigation, route}: ScreenProps<PlantDetailPara
 
   const goBack = () => {
     LoadingManager.dismissLoadingWhenBack();
-    if (backTo) returnTo(navigation, backTo);
+    if (backTo) openOrReturnTo(navigation, backTo);
     else if (navigation.canGoBack()) navigation.goBack();
   };
-  useBackButton(navigation, goBack);
+  useBackButtonHandler(navigation, goBack);
 
   return (
     <PlantPageContext value={{plantId, goBack, showOperations: () => setSheetShown(true)}}>

@@ -1,8 +1,8 @@
 import {useIsFocused} from '@react-navigation/native';
 import {StatusBar, StyleSheet, View} from 'react-native';
 import {normalizePlantName} from '@/domain/plants/plantNames';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {spoken} from '@/foundation/i18n/spoken';
 import {useAppSelector} from '@/store/hooks';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -11,8 +11,8 @@ import type {IconName} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {IconButton} from '@/ui/widgets/IconButton';
-import {usePlantPage} from './plantPage';
-import {useLastUpdate} from './useLastUpdate';
+import {usePlantPage} from './plantPageContext';
+import {useLastUpdateText} from './useLastUpdateText';
 
 export const HEADER_HEIGHT = scaleSize(48);
 
@@ -21,14 +21,14 @@ export const HEADER_HEIGHT = scaleSize(48);
  * actions. With `isTransparent`, the content behind the header is visible, and the time of the latest data is not
  * shown.
  */
-export function PlantHeader({isClear = false}: {isClear?: boolean}) {
+export function PlantHeader({isTransparent = false}: {isTransparent?: boolean}) {
   const {top} = useInsets();
   // The other tabs remain mounted, each with its own header. Only the visible header may set the status bar.
   const isFocused = useIsFocused();
   const {goBack, showOperations} = usePlantPage();
   const name = useAppSelector(state => state.plantDetail.name);
-  const lastUpdate = useLastUpdate();
-  const color = isClear ? ColorPalette.f101010 : ColorPalette.white;
+  const lastUpdate = useLastUpdateText();
+  const color = isTransparent ? ColorPalette.f101010 : ColorPalette.white;
 
   const button = (icon: IconName, label: string, size: number, onPress: () => void) => (
     <IconButton
@@ -40,20 +40,22 @@ export function PlantHeader({isClear = false}: {isClear?: boolean}) {
     />
   );
   return (
-    <View style={[styles.header, {height: HEADER_HEIGHT + top, paddingTop: top}, !isClear && styles.filled]}>
+    <View
+      style={[styles.header, {height: HEADER_HEIGHT + top, paddingTop: top}, !isTransparent && styles.filled]}
+    >
       {isFocused && (
         <StatusBar
           translucent
           backgroundColor="transparent"
-          barStyle={isClear ? 'dark-content' : 'light-content'}
+          barStyle={isTransparent ? 'dark-content' : 'light-content'}
         />
       )}
-      {button('back', spoken('back'), 20, goBack)}
+      {button('back', getAccessibilityLabel('back'), 20, goBack)}
       <View style={styles.texts}>
         <SubText t16 bold accessibilityRole="header" color={color} numberOfLines={1}>
           {normalizePlantName(name)}
         </SubText>
-        {!isClear && (
+        {!isTransparent && (
           <SubText t10 color={color} numberOfLines={1}>
             {lastUpdate}
           </SubText>

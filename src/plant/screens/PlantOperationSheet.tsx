@@ -1,10 +1,10 @@
 import type {Navigation} from '@/common/navigation/rootStack';
 import {checkAndRequestPermissionForCamera} from '@/common/phone/permissions';
-import {unlessDemonstration} from '@/common/unlessDemonstration';
+import {unlessDemoAccount} from '@/common/unlessDemoAccount';
 import {usePlantRecord} from '@/domain/plants/usePlantRecord';
 import {Constant} from '@/foundation/config/constant';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
-import {isGivenUp} from '@/foundation/http/givenUp';
+import {isBeingRemoved} from '@/foundation/http/pendingRemovals';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {getPlantDetailData} from '@/plant/plantActions';
@@ -23,7 +23,7 @@ import {
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/records/plantListRecord';
 import {ColorPalette} from '@/theme/palette';
-import {OperationSheet, type Operation} from '@/ui/widgets/OperationSheet';
+import {type Operation, OperationSheet} from '@/ui/widgets/OperationSheet';
 
 type PlantOperationSheetProps = {
   navigation: Navigation;
@@ -78,7 +78,7 @@ function usePlantOperations({
 
   const operations: Operation[] = [];
   if (may(checkPlantIsCanAddDevice)) {
-    operations.push({title: i18nt('plant_more_1'), onPress: unlessDemonstration(() => void addLogger())});
+    operations.push({title: i18nt('plant_more_1'), onPress: unlessDemoAccount(() => void addLogger())});
   }
   if (may(checkPlantIsCanViewAbout)) {
     operations.push({
@@ -87,16 +87,16 @@ function usePlantOperations({
     });
   }
   if (may(checkPlantIsCanEdit)) {
-    operations.push({title: i18nt('plant_more_3'), onPress: unlessDemonstration(onEdit)});
+    operations.push({title: i18nt('plant_more_3'), onPress: unlessDemoAccount(onEdit)});
   }
-  if (checkPlantIsCanDeleteAndRelease(accountType, codeList, entityRel) && !isGivenUp(plantId)) {
+  if (checkPlantIsCanDeleteAndRelease(accountType, codeList, entityRel) && !isBeingRemoved(plantId)) {
     const isGrantedByOther = checkPlantIsFromOuter(entityRel);
     const title = i18nt(isGrantedByOther ? 'plant_more_6' : 'plant_more_4');
     operations.push({
       title,
       isHighlight: true,
       highlightColor: ColorPalette.fF36250,
-      onPress: unlessDemonstration(deleteOrReleasePlant),
+      onPress: unlessDemoAccount(deleteOrReleasePlant),
       confirmContent: {
         title,
         content: i18nt(isGrantedByOther ? 'sentence80' : 'sentence11'),

@@ -1,7 +1,7 @@
 /** The tabs of the plant page, in their order. */
 import type {BottomTab} from '@/common/navigation/BottomTabs';
-import {fetched} from '@/common/navigation/fetched';
-import type {RightCheck} from '@/rights/permissions';
+import {lazyScreen} from '@/common/navigation/lazyScreen';
+import type {PermissionCheck} from '@/rights/permissions';
 import {checkPlantIsCanViewAuthInfo, checkPlantIsCanViewDevice} from '@/rights/plantRights';
 import type {RootState} from '@/store/rootReducer';
 import {PlantSummaryPage} from './summary/PlantSummaryPage';
@@ -9,7 +9,7 @@ import {weatherScreen} from './weather/weatherScreen';
 
 type PlantTab = BottomTab & {
   /** Checks the permission for the tab. Without this function, all accounts see the tab. */
-  isAllowed?: RightCheck;
+  isAllowed?: PermissionCheck;
 };
 
 export const plantTabs = {
@@ -17,34 +17,34 @@ export const plantTabs = {
     screen: () => PlantSummaryPage,
     title: 'all74',
     icon: 'Overview',
-    chosenIcon: 'Overview-p',
+    selectedIcon: 'Overview-p',
   },
   PlantStatisticsDataPage: {
-    screen: fetched(() =>
+    screen: lazyScreen(() =>
       import('./statistics/PlantStatisticsDataPage').then(m => m.PlantStatisticsDataPage),
     ),
     title: 'all414',
     icon: 'Statistic',
-    chosenIcon: 'Statistic-p',
+    selectedIcon: 'Statistic-p',
   },
   PlantDevicePage: {
-    screen: fetched(() => import('./devices/PlantDevicePage').then(m => m.PlantDevicePage)),
+    screen: lazyScreen(() => import('./devices/PlantDevicePage').then(m => m.PlantDevicePage)),
     title: 'm1',
     icon: 'Device',
-    chosenIcon: 'Device-p',
+    selectedIcon: 'Device-p',
     isAllowed: checkPlantIsCanViewDevice,
   },
   PlantAuthorizationPage: {
-    screen: fetched(() => import('./access/PlantAuthorizationPage').then(m => m.PlantAuthorizationPage)),
+    screen: lazyScreen(() => import('./access/PlantAuthorizationPage').then(m => m.PlantAuthorizationPage)),
     title: 'all331',
     icon: 'Authorization',
-    chosenIcon: 'Authorization-p',
+    selectedIcon: 'Authorization-p',
     isAllowed: checkPlantIsCanViewAuthInfo,
   },
 } satisfies Record<string, PlantTab>;
 
 /** Preloads the screens that users often open next. */
-export function fetchAhead() {
+export function preloadNextScreens() {
   plantTabs.PlantStatisticsDataPage.screen.ahead();
   plantTabs.PlantDevicePage.screen.ahead();
   weatherScreen.ahead();
@@ -53,7 +53,7 @@ export function fetchAhead() {
 const tabs = Object.entries<PlantTab>(plantTabs).map(([name, tab]) => ({name, ...tab}));
 
 /** Returns the tabs that the account may see for the open plant. */
-export const findPlantTabs = ({
+export const getAllowedPlantTabs = ({
   permissionInfo: {accountType, codeList},
   plantDetail: {
     plantInfo: {roleCode, entityRel},

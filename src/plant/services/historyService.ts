@@ -1,11 +1,17 @@
 /** Requests for the energy history of a plant. Each function calls one endpoint. */
 import type {HistoryRecord} from '@/charts/data/buildPlantOriginChartData';
+import type {WeatherRecord} from '@/charts/data/buildWeatherSeries';
 import type {ChartStatistics} from '@/charts/data/plantStatistics';
-import type {WeatherRecord} from '@/charts/data/weather';
 import type {WeatherRegion} from '@/common/services/weatherService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, type RequestResult} from '@/foundation/http/client';
-import {anything, listOf, recordOf, recordWithLists, type Expectation} from '@/foundation/http/expectations';
+import {
+  type Expectation,
+  expectList,
+  expectRecord,
+  expectRecordWithLists,
+  expectSuccess,
+} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import type {PlantId} from '@/store/records/plantListRecord';
 
@@ -13,9 +19,9 @@ type Reading = number | string | null;
 type DateField = 'year' | 'month' | 'day' | 'startYear' | 'endYear' | 'collectionTime' | 'collectionDay';
 /** The date fields of all endpoints. Each request sends only those that its endpoint expects. */
 export type HistoryDate = {[Name in DateField]?: number | string};
-export type HistoryQuestion = HistoryDate & {systemId: PlantId};
+export type PlantHistoryRequest = HistoryDate & {systemId: PlantId};
 
-export type PlantHistoryAnswer = {statistics?: ChartStatistics | null; records: HistoryRecord[]};
+export type PlantHistoryResponse = {statistics?: ChartStatistics | null; records: HistoryRecord[]};
 
 /**
  * The energy analysis of a period. `gvFor…` is the produced energy by its use, `uvFrom…` the used energy by its source.
@@ -43,12 +49,12 @@ const pickFields = (date: HistoryDate, fields: DateField[]) =>
 const createHistoryRequest =
   <Data>(expect: Expectation<Data>) =>
   (pathBeforeId: string, pathAfterId: string, ...fields: DateField[]) =>
-  ({systemId, ...date}: HistoryQuestion): Promise<RequestResult<Data>> =>
+  ({systemId, ...date}: PlantHistoryRequest): Promise<RequestResult<Data>> =>
     get(MAINTAIN + pathBeforeId + path`/${systemId}` + pathAfterId, pickFields(date, fields), {expect});
 
-const createPowerRequest = createHistoryRequest(recordWithLists<PlantHistoryAnswer>('records'));
-const createAnalysisRequest = createHistoryRequest(recordOf<PlantEnergyAnalysis>);
-const createLayoutRequest = createHistoryRequest(anything);
+const createPowerRequest = createHistoryRequest(expectRecordWithLists<PlantHistoryResponse>('records'));
+const createAnalysisRequest = createHistoryRequest(expectRecord<PlantEnergyAnalysis>);
+const createLayoutRequest = createHistoryRequest(expectSuccess);
 
 export const getPlantPower4Day = createPowerRequest('/history/power', '/record', 'year', 'month', 'day');
 export const getPlantPower4Month = createPowerRequest('/history/power', '/stats/month', 'year', 'month');
@@ -127,6 +133,6 @@ export const getPlantWeatherChartData = async ({
           regionLevel2,
           lan: 'zh',
         },
-        {expect: listOf<WeatherRecord>},
+        {expect: expectList<WeatherRecord>},
       )
     : {status: true, data: []};

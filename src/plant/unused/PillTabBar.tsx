@@ -1,10 +1,10 @@
-import {ScrollView, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
+import {ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
+import {getVerticalHitSlop, HitSlopArea} from '@/ui/widgets/HitSlopArea';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
 
 type PillTabBarProps = {
   tabs?: readonly string[];
@@ -35,7 +35,7 @@ export const PillTabBar = ({
         return (
           <SubTouchableOpacity
             key={index}
-            isSteady
+            acceptsRapidPresses
             accessibilityRole="tab"
             aria-selected={isSelected}
             activeOpacity={0.75}
@@ -43,7 +43,7 @@ export const PillTabBar = ({
             onPress={() => onChangeIndex?.(index)}
             style={[styles.tab, tabBoxStyle, isSelected && [styles.selectedTab, selectedTabBoxStyle]]}
           >
-            <TouchMargin {...reach} />
+            <HitSlopArea {...reach} />
             <SubText
               t12
               color={isSelected ? ColorPalette.white : ColorPalette.f707487}
@@ -58,7 +58,7 @@ export const PillTabBar = ({
   </ScrollView>
 );
 
-const reach = reachUpAndDown(scaleSize(31));
+const reach = getVerticalHitSlop(scaleSize(31));
 
 const styles = StyleSheet.create({
   content: {paddingHorizontal: spacing.s16},

@@ -5,7 +5,7 @@ import {
   REQUEST_PLANT_DETAIL_CHART,
   REQUEST_PLANT_DETAIL_CHART_MONTH,
 } from '@/store/actionTypes';
-import {serve, settle, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
 import {getPlantInformation, getPlantRealtimeData} from './plantInformation';
 import {getPowerAnalysisData} from './powerAnalysisCards';
 
@@ -14,8 +14,8 @@ const REAL_TIME = 'realTime';
 const ANALYSIS = 'analysis';
 
 function start(responses: Record<string, unknown>) {
-  const requests = serve(responses);
-  const store = startStore(plantEffects, {
+  const requests = mockResponses(responses);
+  const store = createTestStore(plantEffects, {
     [INFORMATION]: getPlantInformation,
     [REAL_TIME]: getPlantRealtimeData,
     [ANALYSIS]: getPowerAnalysisData,
@@ -23,7 +23,7 @@ function start(responses: Record<string, unknown>) {
   store.dispatch({type: 'openPlantDetail', payload: 7});
   const run = async (type: string, payload?: object) => {
     store.dispatch({type, payload});
-    await settle();
+    await waitForPromises();
     return store.getState().plantDetail;
   };
   return {...store, run, requests};

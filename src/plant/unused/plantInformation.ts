@@ -3,10 +3,10 @@ import {getWeatherForecastInfo} from '@/common/services/weatherService';
 import {getPlantBasicInfo, getPlantRealTimeData} from '@/domain/plants/plantService';
 import {convertTempByTempUnitWithUnit} from '@/foundation/units/temperature';
 import {convert, VarType} from '@/foundation/units/units';
-import {askForPlant, updatePlant} from '@/plant/effects/openPlant';
-import {energiesOf, powersOf} from '@/plant/effects/plantRealTime';
-import {requestTags} from '@/plant/effects/plantSideEffects';
-import {loadPlantValues} from '@/plant/effects/plantValues';
+import {requestTagsIfPermitted} from '@/plant/effects/additionalPlantDataEffects';
+import {loadPlantEnergyData} from '@/plant/effects/loadPlantEnergyData';
+import {createEnergyFields, createPowerFields} from '@/plant/effects/loadRealTimeData';
+import {requestData, updateOpenPlant} from '@/plant/effects/openPlantHelpers';
 import type {Action} from '@/store/action';
 import {REQUEST_BUSINESS_ROLES, REQUEST_PLANT_UNCONFIG_METER} from '@/store/actionTypes';
 import {put, select} from '@/store/effects/saga';
@@ -16,11 +16,11 @@ import type {PlantRegion} from '@/store/records/plantRecord';
 /** Loads the record of the open plant, and then its energy data. */
 export function* getPlantInformation() {
   const plantId = yield* select(state => state.plantDetail.plantId);
-  const record = plantId && (yield* askForPlant(() => getPlantBasicInfo({plantId})));
+  const record = plantId && (yield* requestData(() => getPlantBasicInfo({plantId})));
   if (!record) return;
 
   yield* put({type: REQUEST_BUSINESS_ROLES});
-  yield* requestTags(plantId);
+  yield* requestTagsIfPermitted(plantId);
   const {value, unit} = convert(record.installedCapacity, VarType.CAPACITY);
   yield* put({
     type: 'updatePlantDetailInfo',
@@ -30,7 +30,7 @@ export function* getPlantInformation() {
       gridInterconnectionType: record.gridInterconnectionType ?? '',
     },
   });
-  yield* loadPlantValues(plantId, record);
+  yield* loadPlantEnergyData(plantId, record);
   yield* put({type: REQUEST_PLANT_UNCONFIG_METER, payload: {plantId}});
 }
 
@@ -38,19 +38,19 @@ export function* getPlantInformation() {
 export function* getPlantRealtimeData({
   payload,
 }: Action<{plantId: PlantId; year?: number; month?: number; day?: number}>) {
-  const answer = yield* askForPlant(() => getPlantRealTimeData(payload));
+  const answer = yield* requestData(() => getPlantRealTimeData(payload));
   if (!answer) return;
-  yield* updatePlant(payload.plantId, {
+  yield* updateOpenPlant(payload.plantId, {
     installedCapacity: answer.installedCapacity,
-    ...powersOf(answer.stationCurrentDto ?? {}),
-    ...energiesOf((flow, period) => answer.stationStatisticValueDto?.[`${flow}Value${period}`]),
+    ...createPowerFields(answer.stationCurrentDto ?? {}),
+    ...createEnergyFields((flow, period) => answer.stationStatisticValueDto?.[`${flow}Value${period}`]),
   });
 }
 
 /** Returns the weather forecast, and the temperature of today in the unit of the user. */
 export function* getWeatherInfo({payload: {nationId, level1, level2, timezone}}: Action<PlantRegion>) {
   const region = {regionNationId: nationId ?? '', regionLevel1: level1 ?? '', regionLevel2: level2 ?? ''};
-  const weather = yield* askForPlant(() => getWeatherForecastInfo(region));
+  const weather = yield* requestData(() => getWeatherForecastInfo(region));
   const tempUnit = yield* select(state => state.mine.tempUnit);
   return (
     weather && {

@@ -4,15 +4,15 @@ import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, VarType} from '@/foundation/units/units';
 import type {CalendarDay} from '@/foundation/units/zoneDays';
-import {askForPlant} from '@/plant/effects/openPlant';
-import {allYears, analysisRequests, hasBattery} from '@/plant/effects/plantHistory';
+import {analysisRequests, getYearRange, hasBattery} from '@/plant/effects/historyRequests';
+import {requestData} from '@/plant/effects/openPlantHelpers';
 import type {ChartPeriod} from '@/plant/plantCharts';
 import type {PlantEnergyAnalysis} from '@/plant/services/historyService';
 import type {Action} from '@/store/action';
 import {put, select} from '@/store/effects/saga';
 import type {PlantValue, PowerAnalysisCards} from '@/store/records/plantEnergy';
 import type {PlantId} from '@/store/records/plantListRecord';
-import {missingValuesText} from './missingValues';
+import {formatMissingValues} from './formatMissingValues';
 
 const titles: Record<ChartPeriod, {generation: MessageKey; usage: MessageKey}> = {
   [PeriodType.Day]: {generation: 'effect_plantDetail_151_1_0', usage: 'effect_plantDetail_151_1_1'},
@@ -57,7 +57,7 @@ function createCards(
   });
   return {
     analysisResult,
-    missDatas: (isMissing && missingValuesText(analysis.noResultValueList)) || null,
+    missDatas: (isMissing && formatMissingValues(analysis.noResultValueList)) || null,
     generation: card(titles[periodType].generation, genValue, generationRows),
     usage: card(titles[periodType].usage, useValue, usageRows),
   };
@@ -76,8 +76,8 @@ export function* getPowerAnalysisData({payload: request}: Action<Request>) {
   const {plantId, periodType, date, dateObject, gridType} = request;
   yield* put({type: 'changePowerAnalysisDate', plantId, payload: {periodType, date}});
   const timezone = yield* select(state => state.plantDetail.timezone);
-  const analysis = yield* askForPlant(() =>
-    analysisRequests[periodType]({systemId: plantId, ...dateObject, ...allYears(timezone)}),
+  const analysis = yield* requestData(() =>
+    analysisRequests[periodType]({systemId: plantId, ...dateObject, ...getYearRange(timezone)}),
   );
   if (!analysis) return;
   const payload = createCards(analysis, periodType, gridType);

@@ -1,6 +1,6 @@
 import {saveToken} from '@/foundation/storage/tokens';
 import {REQUEST_PLANT_ADD, REQUEST_PLANT_EDIT} from '@/store/actionTypes';
-import {serve, settle, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
 import {plantFormEffects} from './plantFormEffects';
 
 const createPayload = (name: string) => ({
@@ -11,22 +11,25 @@ const createPayload = (name: string) => ({
 });
 
 test('does not create the plant if another account signs in while the areas around its location are loading', async () => {
-  const requests = serve({searchAreaDetailsByLatlon: [{id: 81}], search: {total: 0}, station: {id: 7}});
+  const requests = mockResponses({
+    searchAreaDetailsByLatlon: [{id: 81}],
+    search: {total: 0},
+    station: {id: 7},
+  });
   const location = {latitude: 48.1, longitude: 11.5};
   const shouldSave = jest.fn(() => true);
-  const store = startStore(plantFormEffects);
+  const store = createTestStore(plantFormEffects);
   const getCreateRequests = () => requests.filter(({address}) => address.endsWith('/station'));
 
-  void store.ask(REQUEST_PLANT_ADD, {...createPayload('Barn'), location, shouldSave});
+  void store.dispatchAndWait(REQUEST_PLANT_ADD, {...createPayload('Barn'), location, shouldSave});
   await saveToken({token_type: 'Bearer', access_token: 'next'});
-  await settle();
+  await waitForPromises();
   expect(getCreateRequests()).toEqual([]);
   expect(shouldSave).not.toHaveBeenCalled();
 
-  expect(await store.ask(REQUEST_PLANT_ADD, {...createPayload('Barn'), location, shouldSave})).toEqual([
-    true,
-    {id: 7},
-  ]);
+  expect(
+    await store.dispatchAndWait(REQUEST_PLANT_ADD, {...createPayload('Barn'), location, shouldSave}),
+  ).toEqual([true, {id: 7}]);
   expect(shouldSave).toHaveBeenCalledWith([{id: 81}]);
 });
 
@@ -44,19 +47,25 @@ test('creates one plant if the request gets no response, and returns it instead 
     const plants = names.map((known, id) => ({station: {id, name: known}}));
     return Response.json({data: plants.filter(({station}) => station.name.includes(name))});
   }) as never;
-  const {ask} = startStore(plantFormEffects);
-  expect(await ask(REQUEST_PLANT_ADD, createPayload('Barn'))).toEqual([true, {id: 2, name: 'Barn'}]);
+  const {dispatchAndWait} = createTestStore(plantFormEffects);
+  expect(await dispatchAndWait(REQUEST_PLANT_ADD, createPayload('Barn'))).toEqual([
+    true,
+    {id: 2, name: 'Barn'},
+  ]);
 
   remainingSearches = 1;
-  expect(await ask(REQUEST_PLANT_ADD, createPayload('Barn'))).toEqual([false, undefined]);
-  expect(await ask(REQUEST_PLANT_ADD, createPayload('Barn'))).toEqual([true, {id: 3, name: 'Barn'}]);
+  expect(await dispatchAndWait(REQUEST_PLANT_ADD, createPayload('Barn'))).toEqual([false, undefined]);
+  expect(await dispatchAndWait(REQUEST_PLANT_ADD, createPayload('Barn'))).toEqual([
+    true,
+    {id: 3, name: 'Barn'},
+  ]);
   expect(names).toEqual(['Barn', 'Barn 2', 'Barn', 'Barn']);
 });
 
 test('finds the created plant after a request without a response, even if an earlier attempt had no network', async () => {
-  const {ask} = startStore(plantFormEffects);
-  serve({});
-  expect(await ask(REQUEST_PLANT_ADD, createPayload('Hut'))).toEqual([false, undefined]);
+  const {dispatchAndWait} = createTestStore(plantFormEffects);
+  mockResponses({});
+  expect(await dispatchAndWait(REQUEST_PLANT_ADD, createPayload('Hut'))).toEqual([false, undefined]);
 
   const plants: object[] = [];
   globalThis.fetch = (async (address: string) => {
@@ -65,7 +74,10 @@ test('finds the created plant after a request without a response, even if an ear
     plants.push({station: {id: 1, name: 'Hut'}});
     throw new TypeError('Network request failed');
   }) as never;
-  expect(await ask(REQUEST_PLANT_ADD, createPayload('Hut'))).toEqual([true, {id: 1, name: 'Hut'}]);
+  expect(await dispatchAndWait(REQUEST_PLANT_ADD, createPayload('Hut'))).toEqual([
+    true,
+    {id: 1, name: 'Hut'},
+  ]);
   expect(plants).toHaveLength(1);
 });
 
@@ -85,8 +97,8 @@ test.each([
     startOperatingTime: '2023-11-14T22:13:20.000Z',
   };
   const stored = {...sent, installedCapacity: 4.5, startOperatingTime: 1_700_000_000, ...difference};
-  serve({'/station/7/detail': {station: stored}});
+  mockResponses({'/station/7/detail': {station: stored}});
   const change = {...createPayload('Shed'), plantId: 7, body: {station: sent}};
-  const [ok] = await startStore(plantFormEffects).ask(REQUEST_PLANT_EDIT, change);
+  const [ok] = await createTestStore(plantFormEffects).dispatchAndWait(REQUEST_PLANT_EDIT, change);
   expect(ok).toBe(succeeds);
 });

@@ -2,8 +2,8 @@
  * Saves the plant form. The handlers continue if the user leaves the form in the meantime, and notify the other screens
  * by events.
  */
-import {dataOf, type FromScreen} from '@/common/effects/answer';
-import {inGoodTime, PATIENCE} from '@/common/effects/patience';
+import {OPTIONAL_DATA_TIMEOUT, withTimeout} from '@/common/effects/optionalData';
+import {getData, type WithCallback} from '@/common/effects/results';
 import {getAreaInfoByLatLon} from '@/common/services/regionService';
 import type {PlantBody} from '@/domain/plants/plantService';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
@@ -18,10 +18,16 @@ import {
   REQUEST_PLANT_ADD,
   REQUEST_PLANT_EDIT,
 } from '@/store/actionTypes';
-import {saving} from '@/store/effects/bindings';
+import {oneAtATime} from '@/store/effects/bindings';
 import {call} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
-import {correct, findNamesakes, putOnRecord, type AddedPlant, type NewPlant} from './plantOrders';
+import {
+  type CreatedPlant,
+  createPlantOnce,
+  editPlantOnce,
+  findPlantsByName,
+  type PlantCreation,
+} from './plantRequests';
 
 type RegionCheck = {
   location: PlantFormValues['location'];
@@ -33,32 +39,32 @@ type RegionCheck = {
 async function findAreas(location: RegionCheck['location']) {
   if (!location || !hasPosition(location)) return undefined;
   const {latitude, longitude} = location;
-  return dataOf(await getAreaInfoByLatLon({latitude, longitude, timeout: PATIENCE}));
+  return getData(await getAreaInfoByLatLon({latitude, longitude, timeout: OPTIONAL_DATA_TIMEOUT}));
 }
 
-type CreatePayload = RegionCheck & Pick<NewPlant, 'body' | 'formKey'>;
+type CreatePayload = RegionCheck & Pick<PlantCreation, 'body' | 'formKey'>;
 
-export function* requestPlantAdd({payload}: Action<CreatePayload & FromScreen<AddedPlant>>) {
+export function* requestPlantAdd({payload}: Action<CreatePayload & WithCallback<CreatedPlant>>) {
   const {location, shouldSave, body, formKey, goNextCallback} = payload;
   const [areas, earlierIds] = yield* call(() =>
-    Promise.all([findAreas(location), inGoodTime(findNamesakes(body.station.name))]),
+    Promise.all([findAreas(location), withTimeout(findPlantsByName(body.station.name))]),
   );
   if (!shouldSave(areas)) return goNextCallback?.(false);
 
-  const outcome = yield* putOnRecord({body, formKey, earlierIds});
-  if (outcome.status || outcome.mayBeDone) appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
+  const outcome = yield* createPlantOnce({body, formKey, earlierIds});
+  if (outcome.status || outcome.mayHaveSucceeded) appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
   goNextCallback?.(outcome.status, outcome.status ? outcome.data : undefined);
 }
 
 type EditPayload = RegionCheck & {plantId: PlantId; body: PlantBody};
 
-export function* requestPlantEdit({payload}: Action<EditPayload & FromScreen>) {
+export function* requestPlantEdit({payload}: Action<EditPayload & WithCallback>) {
   const {location, shouldSave, plantId, body, goNextCallback} = payload;
   const areas = yield* call(findAreas, location);
   if (!shouldSave(areas)) return goNextCallback?.(false);
 
-  const outcome = yield* correct({plantId, body});
-  if (outcome.status || outcome.mayBeDone) {
+  const outcome = yield* editPlantOnce({plantId, body});
+  if (outcome.status || outcome.mayHaveSucceeded) {
     appEventEmitter.emit(EVENT_UPDATE_PLANT_INFO);
     appEventEmitter.emit(EVENT_UPDATE_PLANT_DETAIL);
     appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
@@ -68,7 +74,7 @@ export function* requestPlantEdit({payload}: Action<EditPayload & FromScreen>) {
 
 export const plantFormEffects = {
   // Two requests in parallel could create the same plant twice.
-  [REQUEST_PLANT_ADD]: saving(requestPlantAdd, ({body}) => body.station.name),
+  [REQUEST_PLANT_ADD]: oneAtATime(requestPlantAdd, ({body}) => body.station.name),
   // The service replaces the whole record, so two parallel edits could overwrite each other's changes.
-  [REQUEST_PLANT_EDIT]: saving(requestPlantEdit, ({plantId}) => plantId),
+  [REQUEST_PLANT_EDIT]: oneAtATime(requestPlantEdit, ({plantId}) => plantId),
 };

@@ -1,11 +1,11 @@
 /** Titles, values and units of the plant form's fields, as texts. */
 import {Constant} from '@/foundation/config/constant';
-import {i18nComposed, i18nt} from '@/foundation/i18n/i18n';
+import {i18nt, translateDynamicKey} from '@/foundation/i18n/i18n';
 import {stringOfLongitudeLatitude} from '@/foundation/location/coordinates';
 import {hasPosition} from '@/foundation/location/position';
-import {timeInZone} from '@/foundation/units/dateTime';
+import {formatInZone} from '@/foundation/units/dateTime';
 import type {DictionaryEntry} from '@/store/slices/common';
-import {plantFields, type FieldKey, type PlantField} from './plantFields';
+import {type FieldKey, type PlantField, plantFields} from './plantFields';
 import type {PlantFormValues} from './plantFormValues';
 
 /** All time zones and currencies with their names. The lists are empty until they are loaded. */
@@ -42,7 +42,7 @@ export function formatFormFieldValue(
       return getDisplayName(values.currency, currencyList) ?? '';
     case 'startOperatingTime':
       return values.startOperatingTime
-        ? timeInZone(values.startOperatingTime, values.timezone, 'YYYY-MM-DD')
+        ? formatInZone(values.startOperatingTime, values.timezone, 'YYYY-MM-DD')
         : '';
     default:
       return String(values[key] ?? '');
@@ -53,12 +53,14 @@ export function formatFormFieldValue(
  * Returns the unit of an amount of money, such as `EUR/kWh`. Empty for all other fields, and as long as no currency is
  * selected.
  */
-export function moneyUnitOf(key: FieldKey, values: PlantFormValues, dictionaries: Dictionaries): string {
+export function getMoneyUnit(key: FieldKey, values: PlantFormValues, dictionaries: Dictionaries): string {
   const field: PlantField = plantFields[key];
   const currency = formatFormFieldValue('currency', values, dictionaries);
   return 'currencySuffix' in field && currency ? currency + field.currencySuffix : '';
 }
 
 /** Returns the title of a field with its unit, such as `Installed capacity(kWp)`. */
-export const titleOf = (key: FieldKey, unit: string | undefined = (plantFields[key] as PlantField).unit) =>
-  i18nComposed(plantFields[key].title) + (unit ? `(${unit})` : '');
+export const getFieldTitle = (
+  key: FieldKey,
+  unit: string | undefined = (plantFields[key] as PlantField).unit,
+) => translateDynamicKey(plantFields[key].title) + (unit ? `(${unit})` : '');

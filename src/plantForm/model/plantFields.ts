@@ -1,10 +1,10 @@
 /** The fields of the plant form: their titles, how the user fills them in, and their order. */
 import type {MessageKey} from '@/catalogue';
-import {checkShouldShowTheoryConsumeProportion} from '@/domain/plants/meteredUse';
+import {checkShouldShowTheoryConsumeProportion} from '@/domain/plants/gridTypeChecks';
 import {checkShouldShowNMI} from '@/domain/plants/nmi';
 import {Constant} from '@/foundation/config/constant';
-import {getPlantGridTypeList, getPlantTypeList, type PlantChoice} from '@/foundation/enums';
-import {numberFilter} from '@/foundation/text/numberFilters';
+import {getPlantGridTypeList, getPlantTypeList, type PlantOption} from '@/foundation/enums';
+import {createNumberFilter} from '@/foundation/text/numberFilters';
 import type {PlantFormValues} from './plantFormValues';
 
 type BaseField = {
@@ -22,7 +22,7 @@ type TextField = BaseField & {
   keyboard?: 'words' | 'capitals' | 'number' | 'phone';
   maxLength?: number;
   /** Corrects the text after each change, for example by removing letters from a number. */
-  clean?: (text: string) => string;
+  correctText?: (text: string) => string;
   /** Only for amounts of money: follows the currency in their unit, such as `/kWh` in `EUR/kWh`. */
   currencySuffix?: string;
 };
@@ -31,7 +31,7 @@ export type PlantField =
   | TextField
   /** The user selects the value on another page. */
   | (BaseField & {kind: 'nextPageDone'; placeholder?: MessageKey})
-  | (BaseField & {kind: 'singleChoice'; choices: readonly PlantChoice[]})
+  | (BaseField & {kind: 'singleChoice'; choices: readonly PlantOption[]})
   | (BaseField & {kind: 'datePicker' | 'image'});
 
 const {TEXT_ADDR_LENGTH_MAX, TEXT_DIGITAL_LENGTH_MAX, TEXT_KWH_INCOME_LENGTH_MAX} = Constant.INPUT;
@@ -62,14 +62,14 @@ export const plantFields = {
     placeholder: 'please_input_plant_capacity',
     keyboard: 'number',
     maxLength: TEXT_DIGITAL_LENGTH_MAX,
-    clean: numberFilter(),
+    correctText: createNumberFilter(),
   },
   nmi: {
     kind: 'input',
     title: 'NMI',
     placeholder: 'creat_plant126',
     keyboard: 'capitals',
-    clean: text => text.toUpperCase(),
+    correctText: text => text.toUpperCase(),
   },
   gridInterconnectionType: {
     kind: 'singleChoice',
@@ -90,7 +90,7 @@ export const plantFields = {
     tip: {title: 'plant_form_tips_title_3', content: 'creat_plant134'},
     placeholder: 'creat_plant127',
     keyboard: 'number',
-    clean: numberFilter({digits: 3, maximum: 360}),
+    correctText: createNumberFilter({digits: 3, maximum: 360}),
   },
   tiltAngle: {
     kind: 'input',
@@ -99,7 +99,7 @@ export const plantFields = {
     tip: {title: 'plant_form_tips_title_4', content: 'creat_plant135'},
     placeholder: 'creat_plant128',
     keyboard: 'number',
-    clean: numberFilter({digits: 2, maximum: 90}),
+    correctText: createNumberFilter({digits: 2, maximum: 90}),
   },
   startOperatingTime: {
     kind: 'datePicker',
@@ -113,7 +113,7 @@ export const plantFields = {
     unit: '%',
     placeholder: 'creat_plant129',
     keyboard: 'number',
-    clean: numberFilter({digits: 3, maximum: 100}),
+    correctText: createNumberFilter({digits: 3, maximum: 100}),
   },
   currency: {kind: 'nextPageDone', title: 'plant_form_title_15'},
   mergeElectricPrice: {
@@ -122,7 +122,7 @@ export const plantFields = {
     placeholder: 'creat_plant130',
     keyboard: 'number',
     maxLength: TEXT_KWH_INCOME_LENGTH_MAX,
-    clean: numberFilter({decimals: 4}),
+    correctText: createNumberFilter({decimals: 4}),
     currencySuffix: '/kWh',
   },
   constructionCost: {
@@ -131,7 +131,7 @@ export const plantFields = {
     placeholder: 'creat_plant130',
     keyboard: 'number',
     maxLength: TEXT_DIGITAL_LENGTH_MAX,
-    clean: numberFilter(),
+    correctText: createNumberFilter(),
     currencySuffix: '',
   },
   ownerName: {kind: 'input', title: 'plant_form_title_20', placeholder: 'creat_plant130'},
@@ -150,7 +150,7 @@ export type FieldKey = keyof typeof plantFields;
 const createGroup = (...keys: (FieldKey | false)[]) => keys.filter(key => key !== false);
 
 /** Returns the fields that the form shows, as one list for each of its cards. */
-export const formBlocks = (
+export const getFieldGroups = (
   {region, gridInterconnectionType}: PlantFormValues,
   isBusiness: boolean,
 ): FieldKey[][] => [

@@ -2,9 +2,9 @@ import {getDefaultBusinessAreaCode} from '@/foundation/location/locality';
 import type {PlantDetailInfo} from '@/store/records/plantRecord';
 import {createAddPlantFormBody, createEditPlantFormBody} from './plantFormBody';
 import {
+  applyRegion,
   createAddPlantFormInitValueByPlantInfo,
   createEditPlantFormInitValueByPlantInfo,
-  withRegion,
 } from './plantFormValues';
 
 /** Returns the body as the service receives it: without the properties that are `undefined`. */
@@ -61,7 +61,7 @@ test('selecting another country replaces all area IDs, the currency and the time
     defaultCurrency: 'CHF',
     defaultTimezone: 'Europe/Vienna',
   };
-  const values = withRegion(createEditPlantFormInitValueByPlantInfo(record), [vienna]);
+  const values = applyRegion(createEditPlantFormInitValueByPlantInfo(record), [vienna]);
   const {station, finance} = toReceivedBody(createEditPlantFormBody(values, record));
   const region = {nationId: 30, level1: '', level2: '', level3: '', level4: '', level5: ''};
   expect(station.region).toEqual({...region, timezone: 'Europe/Vienna'});
@@ -71,8 +71,8 @@ test('selecting another country replaces all area IDs, the currency and the time
 test('selecting a region in the same country, or none, keeps the currency and the time zone', () => {
   const values = {...createEditPlantFormInitValueByPlantInfo(record), currency: 'USD'};
   const germany = {id: '81', name: 'Germany', defaultCurrency: 'EUR', defaultTimezone: 'Europe/Berlin'};
-  expect(withRegion(values, [germany])).toMatchObject({currency: 'USD', region: [germany]});
-  expect(withRegion(values, [])).toMatchObject({currency: 'USD', timezone: 'Europe/Berlin', region: []});
+  expect(applyRegion(values, [germany])).toMatchObject({currency: 'USD', region: [germany]});
+  expect(applyRegion(values, [])).toMatchObject({currency: 'USD', timezone: 'Europe/Berlin', region: []});
 });
 
 test('the body for a new plant contains the ID of the default country, and omits fields that were never filled in', () => {

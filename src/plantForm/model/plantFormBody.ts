@@ -2,7 +2,7 @@
  * Builds the request bodies that create and edit a plant. Fields that were never filled in are `undefined`, so the JSON
  * omits them. Fields that the user has cleared are empty texts.
  */
-import {isSameRegion, regionOf} from '@/domain/plants/plantRegion';
+import {buildPlantRegion, isSameRegion} from '@/domain/plants/plantRegion';
 import {normalizeNumberSeparator} from '@/foundation/text/numberFilters';
 import type {PlantDetailInfo} from '@/store/records/plantRecord';
 import {createEditPlantFormInitValueByPlantInfo, type PlantFormValues} from './plantFormValues';
@@ -68,7 +68,7 @@ export const createAddPlantFormBody = (values: PlantFormValues) => ({
   station: {
     ...ADD_PLANT_FORM_INIT.station,
     ...buildStation(values),
-    region: regionOf(values.region, values.timezone),
+    region: buildPlantRegion(values.region, values.timezone),
     location: buildLocation(values),
   },
 });
@@ -90,7 +90,7 @@ export function createEditPlantFormBody(values: PlantFormValues, plant: PlantDet
       ...buildStation(values),
       region: isSameRegion(region, values.region)
         ? {...station?.region, timezone: values.timezone}
-        : regionOf(values.region, values.timezone),
+        : buildPlantRegion(values.region, values.timezone),
       location: {...station?.location, ...buildLocation(values)},
     },
   };

@@ -1,7 +1,7 @@
 /** The values of the plant form: their initial state, and how the region and the time zone change other values. */
-import {areasOf, type PlantArea} from '@/domain/plants/plantRegion';
+import {getPlantAreas, type PlantArea} from '@/domain/plants/plantRegion';
 import {PlantEnergyType, PlantGridType, PlantType} from '@/foundation/enums';
-import {dayInZone, startOfDay} from '@/foundation/units/zoneDays';
+import {getDayInZone, getStartOfDay} from '@/foundation/units/zoneDays';
 import type {PlantDetailInfo} from '@/store/records/plantRecord';
 
 /** A number from the service, or the text that the user has entered. The service sends null for a missing number. */
@@ -56,7 +56,7 @@ export function createEditPlantFormInitValueByPlantInfo(plant: PlantDetailInfo):
     stationImage: station.stationImage,
     name: station.name,
     location: {latitude: location?.lat, longitude: location?.lng},
-    region: areasOf(region, regionDetail),
+    region: getPlantAreas(region, regionDetail),
     address: location?.address,
     installedCapacity: station.installedCapacity,
     nmi: station.nmi,
@@ -78,13 +78,13 @@ export function createEditPlantFormInitValueByPlantInfo(plant: PlantDetailInfo):
 }
 
 /** Sets the region. If it is in another country, also sets the currency and time zone of that country. */
-export function withRegion(values: PlantFormValues, region: readonly PlantArea[]): PlantFormValues {
+export function applyRegion(values: PlantFormValues, region: readonly PlantArea[]): PlantFormValues {
   const [country] = region;
   const isOtherCountry = country && String(country.id) !== String(values.region?.[0]?.id);
-  return {...values, region, ...(isOtherCountry && moneyAndClocksOf(country))};
+  return {...values, region, ...(isOtherCountry && getCountryDefaults(country))};
 }
 
-export const moneyAndClocksOf = ({defaultCurrency, defaultTimezone}: PlantArea) => ({
+export const getCountryDefaults = ({defaultCurrency, defaultTimezone}: PlantArea) => ({
   currency: defaultCurrency,
   timezone: defaultTimezone,
 });
@@ -97,7 +97,7 @@ export const moneyAndClocksOf = ({defaultCurrency, defaultTimezone}: PlantArea) 
 export function keepSelectedDate(before: PlantFormValues, after: PlantFormValues): PlantFormValues {
   const {startOperatingTime: date, timezone} = before;
   if (!date || date !== after.startOperatingTime || timezone === after.timezone) return after;
-  const day = dayInZone(date, timezone);
-  const isSelected = startOfDay(day, timezone) === date;
-  return isSelected ? {...after, startOperatingTime: startOfDay(day, after.timezone)} : after;
+  const day = getDayInZone(date, timezone);
+  const isSelected = getStartOfDay(day, timezone) === date;
+  return isSelected ? {...after, startOperatingTime: getStartOfDay(day, after.timezone)} : after;
 }

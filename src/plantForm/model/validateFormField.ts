@@ -1,5 +1,5 @@
 import type {MessageKey} from '@/catalogue';
-import {checkShouldShowTheoryConsumeProportion} from '@/domain/plants/meteredUse';
+import {checkShouldShowTheoryConsumeProportion} from '@/domain/plants/gridTypeChecks';
 import {checkIsVaildNMI, checkShouldShowNMI} from '@/domain/plants/nmi';
 import {isSameRegion, type PlantArea} from '@/domain/plants/plantRegion';
 import {normalizeNumberSeparator} from '@/foundation/text/numberFilters';
@@ -39,7 +39,7 @@ const suggestionKeys: Partial<Record<ResultCode, MessageKey>> = {
 };
 
 /** Returns the message key of a suggestion, or undefined for other codes. */
-export const suggestionOf = (code: ResultCode) => suggestionKeys[code];
+export const getSuggestionKey = (code: ResultCode) => suggestionKeys[code];
 
 const positions: Partial<Record<FieldKey, number>> = {
   name: 86,

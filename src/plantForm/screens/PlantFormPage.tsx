@@ -3,14 +3,14 @@ import {StyleSheet, View} from 'react-native';
 import {usePostBack, type PostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
+import {PlantCreationSteps} from '@/domain/plants/PlantCreationSteps';
 import type {PlantArea} from '@/domain/plants/plantRegion';
-import {PlantSteps} from '@/domain/plants/PlantSteps';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {RouteName} from '@/foundation/platform/routes';
-import {formBlocks, type FieldKey} from '@/plantForm/model/plantFields';
-import {withRegion, type PlantFormValues} from '@/plantForm/model/plantFormValues';
+import {getFieldGroups, type FieldKey} from '@/plantForm/model/plantFields';
+import {applyRegion, type PlantFormValues} from '@/plantForm/model/plantFormValues';
 import {useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {PlantDetailInfo} from '@/store/records/plantRecord';
@@ -19,16 +19,16 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {radius, spacing} from '@/theme/spacing';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
-import {FrozenArea} from '@/ui/widgets/FrozenArea';
-import {openPicker} from './form/openPicker';
+import {DisabledArea} from '@/ui/widgets/DisabledArea';
+import {openFieldPicker} from './form/openFieldPicker';
 import {PlantFormField} from './form/PlantFormField';
-import {useCover} from './form/useCover';
-import {useDictionaries} from './form/useDictionaries';
-import {useInSight} from './form/useInSight';
+import {SavingOverlay} from './form/SavingOverlay';
+import {useCoverUpload} from './form/useCoverUpload';
 import {usePlantForm} from './form/usePlantForm';
-import {usePlantPlace} from './form/usePlantPlace';
-import {usePlantSaving} from './form/usePlantSaving';
-import {WaitCover} from './form/WaitCover';
+import {usePlantLocation} from './form/usePlantLocation';
+import {useSavePlant} from './form/useSavePlant';
+import {useScrollIntoView} from './form/useScrollIntoView';
+import {useTimezonesAndCurrencies} from './form/useTimezonesAndCurrencies';
 
 /** The result of a page on which the user selects the value of a field. */
 type PickerResult =
@@ -52,25 +52,25 @@ export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>)
   const plant = params.plantFormMode === 'EDIT_PLANT' ? params : undefined;
   const isNew = !plant;
   const isBusiness = useAppSelector(state => checkAccountIsBusiness(state.permissionInfo.accountType));
-  const dictionaries = useDictionaries();
+  const dictionaries = useTimezonesAndCurrencies();
   const form = usePlantForm(plant?.plantInfo);
-  const place = usePlantPlace(form, isNew);
-  const cover = useCover(form);
-  const {scroll, content, keep, bring} = useInSight<FieldKey>();
-  const {save, isSaving} = usePlantSaving(form, {navigation, page: route, plant, backTo: params.backTo});
+  const place = usePlantLocation(form, isNew);
+  const cover = useCoverUpload(form);
+  const {scroll, content, registerField, scrollToField} = useScrollIntoView<FieldKey>();
+  const {save, isSaving} = useSavePlant(form, {navigation, page: route, plant, backTo: params.backTo});
 
   const focusInvalidField = useEffectEvent(() => {
-    if (form.fault?.key) bring(form.fault.key);
+    if (form.validationResult?.key) scrollToField(form.validationResult.key);
   });
   // In an effect, because the fields cannot get the focus until the form is enabled again after saving.
-  useEffect(() => focusInvalidField(), [form.fault]);
+  useEffect(() => focusInvalidField(), [form.validationResult]);
 
   usePostBack<PickerResult>(route, ({type, curParams}) => {
     switch (type) {
       case 'location':
-        return place.moveTo({latitude: curParams.latitude, longitude: curParams.longitude});
+        return place.selectLocation({latitude: curParams.latitude, longitude: curParams.longitude});
       case 'region':
-        return form.setValues(now => withRegion(now, curParams));
+        return form.setValues(now => applyRegion(now, curParams));
       case 'timezone':
       case 'currency':
         return form.change({[type]: curParams.code});
@@ -78,43 +78,43 @@ export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>)
   });
 
   const openFieldEditor = (key: FieldKey) =>
-    key === 'stationImage' ? cover.renew() : openPicker(navigation, key, form.values);
+    key === 'stationImage' ? cover.selectImage() : openFieldPicker(navigation, key, form.values);
 
   const renderField = (key: FieldKey, index: number, block: FieldKey[]) => (
     <PlantFormField
       key={key}
-      ref={keep(key)}
+      ref={registerField(key)}
       fieldKey={key}
       form={form}
       dictionaries={dictionaries}
       isNew={isNew}
-      isBusy={place.sought.includes(key)}
+      isBusy={place.loadingFields.includes(key)}
       isLast={index === block.length - 1}
       onPick={openFieldEditor}
     />
   );
   return (
     <View style={CommonStyles.container}>
-      <LightStatusBar />
+      <ThemedStatusBar />
       <KeyboardAwareScroll ref={scroll}>
-        <FrozenArea isFrozen={isSaving}>
+        <DisabledArea isDisabled={isSaving}>
           <View ref={content} style={styles.content}>
-            <PlantSteps current={1} />
-            {formBlocks(form.values, isBusiness).map((block, index) => (
+            <PlantCreationSteps current={1} />
+            {getFieldGroups(form.values, isBusiness).map((block, index) => (
               <View key={index} style={styles.block}>
                 {block.map(renderField)}
               </View>
             ))}
             <ActiveButton
               title={i18nt('all12')}
-              loading={cover.isUploading || place.sought.length > 0}
+              loading={cover.isUploading || place.loadingFields.length > 0}
               onPress={save}
               style={styles.save}
             />
           </View>
-        </FrozenArea>
+        </DisabledArea>
       </KeyboardAwareScroll>
-      {isSaving && <WaitCover />}
+      {isSaving && <SavingOverlay />}
     </View>
   );
 }

@@ -2,11 +2,10 @@
  * Effect handlers that change the user's own data. After a successful request, the new data are written to the store,
  * even if the screen has been closed in the meantime, and then reloaded from the service.
  */
-import type {FromScreen} from '@/common/effects/answer';
-import {changingPicture} from '@/common/effects/changingPicture';
-import {sendingOnce, type Outcome} from '@/common/effects/sendingOnce';
+import {makeIdempotent, type CommandResult} from '@/common/effects/makeIdempotent';
+import {createPictureUploadHandler} from '@/common/effects/pictureUploadHandler';
+import type {WithCallback} from '@/common/effects/results';
 import {requestPreferencesInfo, requestUserInfo} from '@/domain/parties/accountEffects';
-import {renameLogins} from '@/domain/parties/renameLogins';
 import {
   modifyUserEmail,
   modifyUserLogo,
@@ -18,13 +17,14 @@ import {
   passwordCheck,
   sendPersonalInfoEmail,
 } from '@/domain/parties/services/accountService';
+import {updateRememberedLogin} from '@/domain/parties/updateRememberedLogin';
 import {showToast} from '@/foundation/feedback/toast';
 import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {sha256Hex} from '@/foundation/text/digest';
+import {sha256Hex} from '@/foundation/text/sha256Hex';
 import {saveTempUnit2Local} from '@/foundation/units/temperature';
-import {forgetAccount, forgetSignIn, openSignIn} from '@/profile/clearLocalSession';
+import {resetAccountState, clearCredentials, openLoginPage} from '@/profile/clearLocalSession';
 import type {Action} from '@/store/action';
 import {
   REQUEST_EDIT_USER_AVATAR,
@@ -40,34 +40,34 @@ import {
   UPDATE_PREFERENCE_INFO,
   UPDATE_USER_INFO,
 } from '@/store/actionTypes';
-import {saving} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
-import {call, closingAccount, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {oneAtATime} from '@/store/effects/bindings';
+import {call, surviveSignOut, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import type {PreferenceInfo, UserInfo} from '@/store/slices/mine';
-import {askWithOldSignIn, endingOrder} from './oldSignIn';
+import {checkSessionWith, createSessionEndingRequest} from './sessionEndingRequests';
 
 function* storeUserChange(change: Partial<UserInfo>): SagaGenerator<void> {
   const before = yield* select(state => state.mine.userInfo);
   const userInfo = {...before, ...change};
-  yield* call(renameLogins, before, userInfo);
+  yield* call(updateRememberedLogin, before, userInfo);
   yield* put({type: UPDATE_USER_INFO, payload: userInfo});
-  yield* put({type: REQUEST_USER_INFO, payload: silently});
+  yield* put({type: REQUEST_USER_INFO, payload: withoutErrorMessages});
 }
 
 function* storePreferences({id, userId, tempUnit}: PreferenceInfo): SagaGenerator<void> {
   yield* call(saveTempUnit2Local, tempUnit);
   yield* put({type: UPDATE_PREFERENCE_INFO, payload: {id, userId, tempUnit}});
-  yield* put({type: REQUEST_USER_PREFERENCES_INFO, payload: silently});
+  yield* put({type: REQUEST_USER_PREFERENCES_INFO, payload: withoutErrorMessages});
 }
 
 /** Creates a handler that sends the payload, and passes to `goNextCallback` whether that succeeded. */
 const createHandler = <Change extends object>(
-  send: (change: Change) => SagaGenerator<RequestResult | Outcome<unknown>>,
+  send: (change: Change) => SagaGenerator<RequestResult | CommandResult<unknown>>,
   showsLoadingByDefault: boolean,
   afterSuccess?: (change: Change) => SagaGenerator<void>,
 ) =>
-  function* ({payload}: {payload: Change & FromScreen}) {
-    const {status = false} = yield* withLoading(payload.isShowLoading ?? showsLoadingByDefault, () =>
+  function* ({payload}: {payload: Change & WithCallback}) {
+    const {status = false} = yield* withLoadingOverlay(payload.isShowLoading ?? showsLoadingByDefault, () =>
       send(payload),
     );
     if (status && afterSuccess) yield* afterSuccess(payload);
@@ -80,7 +80,7 @@ const createHandler = <Change extends object>(
  */
 const createUserCheck = <Change extends object>(getUserFields: (change: Change) => Partial<UserInfo>) =>
   function* (change: Change): SagaGenerator<boolean> {
-    const {status, data} = yield* requestUserInfo({type: REQUEST_USER_INFO, payload: silently});
+    const {status, data} = yield* requestUserInfo({type: REQUEST_USER_INFO, payload: withoutErrorMessages});
     if (!status) return false;
     const expectedFields = Object.entries(getUserFields(change)) as [keyof UserInfo, string][];
     return expectedFields.every(([field, value]) => String(data.userInfo[field]).trim() === value.trim());
@@ -90,7 +90,7 @@ const createUserChangeHandler = <Change extends object>(
   send: (change: Change, handlers: ErrorHandlers) => Promise<RequestResult>,
   getUserFields: (change: Change) => Partial<UserInfo>,
 ) =>
-  createHandler(sendingOnce(send, createUserCheck(getUserFields)), true, change =>
+  createHandler(makeIdempotent(send, createUserCheck(getUserFields)), true, change =>
     storeUserChange(getUserFields(change)),
   );
 
@@ -104,10 +104,10 @@ export const requestUpdateUserPhone = createUserChangeHandler(modifyUserPhone, (
 }));
 
 export const requestResetUserPreference = createHandler(
-  sendingOnce(modifyUserPreferences, function* ({tempUnit}) {
+  makeIdempotent(modifyUserPreferences, function* ({tempUnit}) {
     const {status, data} = yield* requestPreferencesInfo({
       type: REQUEST_USER_PREFERENCES_INFO,
-      payload: silently,
+      payload: withoutErrorMessages,
     });
     return status && data.tempUnit === tempUnit;
   }),
@@ -121,16 +121,16 @@ export const requestSendPersonalInfoEmail = createHandler(
 
 /** Asks the user to sign in with the new password, because changing it can end the session. */
 function* requireNewSignIn(): SagaGenerator<void> {
-  yield* call(forgetSignIn);
-  yield* forgetAccount();
-  openSignIn();
+  yield* call(clearCredentials);
+  yield* resetAccountState();
+  openLoginPage();
   showToast(i18nt('forgotpwdthreepage_2'));
 }
 
-const sendPassword = sendingOnce(
-  endingOrder(modifyUserPassword),
+const sendPassword = makeIdempotent(
+  createSessionEndingRequest(modifyUserPassword),
   function* ({oldPassword, newPassword}, next) {
-    const check = yield* askWithOldSignIn(handlers => passwordCheck({password: newPassword, ...handlers}));
+    const check = yield* checkSessionWith(handlers => passwordCheck({password: newPassword, ...handlers}));
     // The new password is correct if the service has changed it, or if it equals the old one. Before a second attempt
     // (`next`), the session may have ended for another reason.
     return check.hasSessionEnded ? !next : check.data && newPassword !== oldPassword;
@@ -145,31 +145,31 @@ const changePassword = createHandler(
   requireNewSignIn,
 );
 export const requestResetUserPassword = (action: Parameters<typeof changePassword>[0]) =>
-  closingAccount(() => changePassword(action));
+  surviveSignOut(() => changePassword(action));
 
-const sendName = sendingOnce(
+const sendName = makeIdempotent(
   modifyUserName,
   createUserCheck(({name}) => ({name})),
 );
 
 /** If the service may have saved the name although the request failed, `goNextCallback` also receives the error. */
-export function* updateUserName({payload}: Action<{userName: string} & FromScreen>) {
+export function* updateUserName({payload}: Action<{userName: string} & WithCallback>) {
   const {userName: name, goNextCallback, isShowLoading = true} = payload;
-  const result = yield* withLoading(isShowLoading, () => sendName({name}));
+  const result = yield* withLoadingOverlay(isShowLoading, () => sendName({name}));
   if (!result.status) {
-    return goNextCallback?.(false, {error: result.mayBeDone ? result.data : undefined});
+    return goNextCallback?.(false, {error: result.mayHaveSucceeded ? result.data : undefined});
   }
   yield* storeUserChange({name});
   goNextCallback?.(true);
 }
 
-const sendPicture = sendingOnce(
+const sendPicture = makeIdempotent(
   modifyUserLogo,
   createUserCheck(({photo}) => ({photo})),
 );
 
 /** Uses the same image for the user (`photo`) and for the member of an organisation (`orgPhoto`). */
-export const updateUserAvatar = changingPicture(function* (url) {
+export const updateUserAvatar = createPictureUploadHandler(function* (url) {
   const change = {orgPhoto: url, photo: url};
   const result = yield* sendPicture(change);
   if (result.status) yield* storeUserChange(change);
@@ -177,12 +177,12 @@ export const updateUserAvatar = changingPicture(function* (url) {
 });
 
 export const profileChangeEffects = {
-  [REQUEST_EDIT_USERNAME]: saving(updateUserName),
+  [REQUEST_EDIT_USERNAME]: oneAtATime(updateUserName),
   [REQUEST_EDIT_USER_AVATAR]: updateUserAvatar,
-  [REQUEST_EDIT_USER_USERNAME]: saving(requestUpdateUserUsername),
-  [REQUEST_EDIT_USER_EMAIL]: saving(requestUpdateUserEmail),
-  [REQUEST_EDIT_USER_PHONE]: saving(requestUpdateUserPhone),
-  [REQUEST_RESET_USER_PASSWORD]: saving(requestResetUserPassword),
-  [REQUEST_UPDATE_USER_PREFERENCE]: saving(requestResetUserPreference),
+  [REQUEST_EDIT_USER_USERNAME]: oneAtATime(requestUpdateUserUsername),
+  [REQUEST_EDIT_USER_EMAIL]: oneAtATime(requestUpdateUserEmail),
+  [REQUEST_EDIT_USER_PHONE]: oneAtATime(requestUpdateUserPhone),
+  [REQUEST_RESET_USER_PASSWORD]: oneAtATime(requestResetUserPassword),
+  [REQUEST_UPDATE_USER_PREFERENCE]: oneAtATime(requestResetUserPreference),
   [REQUEST_SEND_PERSONAL_INFO_EMAIL]: requestSendPersonalInfoEmail,
 };

@@ -3,7 +3,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {queryLoginInfo, saveLoginInfo} from '@/foundation/storage/loginInfo';
 import {saveDataAsync, Storage} from '@/foundation/storage/storage';
 import {clearTokens, getWholeToken, saveToken} from '@/foundation/storage/tokens';
-import {sha256Hex} from '@/foundation/text/digest';
+import {sha256Hex} from '@/foundation/text/sha256Hex';
 import {
   REQUEST_CHECK_PASSWORD,
   REQUEST_EDIT_USER_AVATAR,
@@ -16,7 +16,7 @@ import {
   REQUEST_USER_LOGOUT_ACCOUNT,
 } from '@/store/actionTypes';
 import {watchScreens} from '@/testing/testService';
-import {serve, settle, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
 import {profileEffects} from './profileEffects';
 
 const show = jest.fn();
@@ -26,17 +26,17 @@ beforeEach(() => {
 });
 
 test('sends the SHA-256 digests of the passwords without trimming them', async () => {
-  const requests = serve({'/acc/my/password/': {}});
-  const {ask} = startStore(profileEffects);
+  const requests = mockResponses({'/acc/my/password/': {}});
+  const {dispatchAndWait} = createTestStore(profileEffects);
   const change = {oldPassword: ' old ', newPassword: 'new', isShowLoading: false};
-  expect(await ask(REQUEST_RESET_USER_PASSWORD, change)).toEqual([true]);
+  expect(await dispatchAndWait(REQUEST_RESET_USER_PASSWORD, change)).toEqual([true]);
   expect(requests[0]!.address).toMatch(new RegExp(`/my/password/${sha256Hex(' old ')}/${sha256Hex('new')}$`));
   expect(requests[0]!.options.body).toBe('{}');
 });
 
 test('sends a password change once after a double tap, and calls back for both taps', async () => {
-  const requests = serve({'/acc/my/password/': {}});
-  const {dispatch} = startStore(profileEffects);
+  const requests = mockResponses({'/acc/my/password/': {}});
+  const {dispatch} = createTestStore(profileEffects);
   const goNextCallback = jest.fn();
   const action = {
     type: REQUEST_RESET_USER_PASSWORD,
@@ -44,7 +44,7 @@ test('sends a password change once after a double tap, and calls back for both t
   };
   dispatch(action);
   dispatch(action);
-  await settle();
+  await waitForPromises();
   expect(requests).toHaveLength(1);
   expect(goNextCallback.mock.calls).toEqual([[true], [true]]);
 });
@@ -67,9 +67,9 @@ test.each([
   ['reports an error if the upload of an avatar returns no URL', {}, {}, [false], 1],
   ['reports an error if the upload of an avatar is refused', 400, {}, [false], 1],
 ])('%s', async (_, upload, change, expected, requestCount) => {
-  const requests = serve({'/v2/uploadObject': upload, '/acc/my/info': change});
-  const {ask} = startStore(profileEffects);
-  expect(await ask(REQUEST_EDIT_USER_AVATAR, {path: 'file:///ada.png'})).toEqual(expected);
+  const requests = mockResponses({'/v2/uploadObject': upload, '/acc/my/info': change});
+  const {dispatchAndWait} = createTestStore(profileEffects);
+  expect(await dispatchAndWait(REQUEST_EDIT_USER_AVATAR, {path: 'file:///ada.png'})).toEqual(expected);
   expect(requests).toHaveLength(requestCount);
 });
 
@@ -82,19 +82,19 @@ test.each([
   ],
   ['the new temperature unit', REQUEST_UPDATE_USER_PREFERENCE, {tempUnit: 2}, {tempUnit: {value: 'F'}}],
 ])('shows %s after saving it, even if the account cannot be reloaded', async (_, type, change, shown) => {
-  serve({'/acc/my/phone-number/': {}, '/acc/my/config': {}});
-  const {ask, getState} = startStore(profileEffects);
-  expect(await ask(type, change)).toEqual([true]);
+  mockResponses({'/acc/my/phone-number/': {}, '/acc/my/config': {}});
+  const {dispatchAndWait, getState} = createTestStore(profileEffects);
+  expect(await dispatchAndWait(type, change)).toEqual([true]);
   expect(getState().mine).toMatchObject(shown);
 });
 
 test('does not store a new e-mail address if another account was opened before the response', async () => {
-  serve({'/acc/my/email/': {}});
-  const {dispatch, getState} = startStore(profileEffects);
+  mockResponses({'/acc/my/email/': {}});
+  const {dispatch, getState} = createTestStore(profileEffects);
   await saveToken({access_token: 'first', token_type: 'bearer'});
   dispatch({type: REQUEST_EDIT_USER_EMAIL, payload: {email: 'ada@vantrelo.test', captcha: '123456'}});
   await saveToken({access_token: 'second', token_type: 'bearer'});
-  await settle();
+  await waitForPromises();
   expect(getState().mine.userInfo.email).toBe('');
 });
 
@@ -105,10 +105,10 @@ test.each([
   ['with the slider token if there is also a reCAPTCHA token', slider, 'ali', 't'],
   ['with a reCAPTCHA token', {googleResponse: 'g'}, 'google', ''],
 ])('requests a verification code %s', async (_, awscInfo, verificationType, token) => {
-  const requests = serve({'/captcha': '123456'});
-  const {ask} = startStore(profileEffects);
+  const requests = mockResponses({'/captcha': '123456'});
+  const {dispatchAndWait} = createTestStore(profileEffects);
   const request = {email: 'a/b#@vantrelo.test', captchaPurpose: 'bind', awscInfo};
-  expect(await ask(REQUEST_SEND_EMAIL_VERIFY_CODE, request)).toEqual([true, '123456']);
+  expect(await dispatchAndWait(REQUEST_SEND_EMAIL_VERIFY_CODE, request)).toEqual([true, '123456']);
 
   const {pathname, searchParams} = new URL(requests[0]!.address);
   expect(pathname).toMatch(/\/email\/a%2Fb%23@vantrelo\.test\/captcha$/);
@@ -132,11 +132,11 @@ test.each([
   ['shows a message if a request for a verification code is refused', 400, [[false, '']], 1],
   ['shows a message if a request for a verification code gets a server error', 500, [[false, '']], 1],
 ])('%s', async (_, status, results, messageCount) => {
-  serve({'/captcha': status});
+  mockResponses({'/captcha': status});
   const goNextCallback = jest.fn();
   const payload = {email: 'ada@vantrelo.test', captchaPurpose: 'bind', goNextCallback};
-  startStore(profileEffects).dispatch({type: REQUEST_SEND_EMAIL_VERIFY_CODE, payload});
-  await settle();
+  createTestStore(profileEffects).dispatch({type: REQUEST_SEND_EMAIL_VERIFY_CODE, payload});
+  await waitForPromises();
   expect(goNextCallback.mock.calls).toEqual(results);
   expect(show).toHaveBeenCalledTimes(messageCount);
 });
@@ -151,16 +151,16 @@ test.each([
   ],
   ['shows a message if the service refuses to delete the account', 401, [false], 'logout_failed_tip'],
 ] as const)('%s', async (_, response, expected, message) => {
-  serve({'/cancel/5': response});
-  const {ask} = startStore(profileEffects);
+  mockResponses({'/cancel/5': response});
+  const {dispatchAndWait} = createTestStore(profileEffects);
   const request = {userId: 5, identifier: 'ada@vantrelo.test', identityType: 2, captcha: '123456'};
-  expect(await ask(REQUEST_USER_LOGOUT_ACCOUNT, request)).toEqual(expected);
+  expect(await dispatchAndWait(REQUEST_USER_LOGOUT_ACCOUNT, request)).toEqual(expected);
   expect(show.mock.calls.map(([{text}]) => text)).toEqual(message ? [i18nt(message)] : []);
 });
 
 test('updates the phone number stored for the sign-in page when it changes, and deletes it with the account', async () => {
-  serve({'/acc/my/phone-number/': {}, '/acc/my/email/': {}, '/cancel/5': {cancelSuccess: true}});
-  const {ask} = startStore(profileEffects);
+  mockResponses({'/acc/my/phone-number/': {}, '/acc/my/email/': {}, '/cancel/5': {cancelSuccess: true}});
+  const {dispatchAndWait} = createTestStore(profileEffects);
   const login = {
     loginType: 'mobile',
     account: '447700900001',
@@ -168,12 +168,17 @@ test('updates the phone number stored for the sign-in page when it changes, and 
     phonePrefix: '44',
   } as const;
   await saveLoginInfo(login);
-  await ask(REQUEST_EDIT_USER_EMAIL, {email: 'ada@vantrelo.test'});
+  await dispatchAndWait(REQUEST_EDIT_USER_EMAIL, {email: 'ada@vantrelo.test'});
   expect(await queryLoginInfo()).toEqual(login);
-  await ask(REQUEST_EDIT_USER_PHONE, {countryCode: '39', phone: '3331234567'});
+  await dispatchAndWait(REQUEST_EDIT_USER_PHONE, {countryCode: '39', phone: '3331234567'});
   expect(await queryLoginInfo()).toEqual({...login, account: '393331234567', phonePrefix: '39'});
 
-  await ask(REQUEST_USER_LOGOUT_ACCOUNT, {userId: 5, identifier: '', identityType: 1, captcha: '123456'});
+  await dispatchAndWait(REQUEST_USER_LOGOUT_ACCOUNT, {
+    userId: 5,
+    identifier: '',
+    identityType: 1,
+    captcha: '123456',
+  });
   expect(await queryLoginInfo()).toMatchObject({loginType: 'email', account: '', phonePrefix: ''});
 });
 
@@ -182,20 +187,20 @@ test.each([
   ['reports a wrong password as wrong', false, [true, false]],
   ['reports an error if the password check fails', 500, [false, undefined]],
 ])('%s', async (_, response, expected) => {
-  serve({'/password/check/': response});
-  const {ask} = startStore(profileEffects);
-  expect(await ask(REQUEST_CHECK_PASSWORD, {password: 'Sunny-2024'})).toEqual(expected);
+  mockResponses({'/password/check/': response});
+  const {dispatchAndWait} = createTestStore(profileEffects);
+  expect(await dispatchAndWait(REQUEST_CHECK_PASSWORD, {password: 'Sunny-2024'})).toEqual(expected);
 });
 
 test.each([
   ['a password change', REQUEST_RESET_USER_PASSWORD, {oldPassword: 'a', newPassword: 'b'}],
   ['an account deletion', REQUEST_USER_LOGOUT_ACCOUNT, {userId: 5, errorHandler: () => false}],
 ])('opens the sign-in page if %s is requested after the session has ended', async (_, type, params) => {
-  serve({'/my/password/': 401, '/cancel/5': 401});
+  mockResponses({'/my/password/': 401, '/cancel/5': 401});
   const screens = watchScreens('Root', 'HomeCard');
   await saveToken({access_token: 'over', token_type: 'bearer'});
-  expect(await startStore(profileEffects).ask(type, params)).toEqual([false]);
-  await settle();
+  expect(await createTestStore(profileEffects).dispatchAndWait(type, params)).toEqual([false]);
+  await waitForPromises();
   expect(screens().at(-1)!.name).toBe('LoginPage');
 });
 
@@ -206,15 +211,15 @@ describe('the sign-in page after the end of a session', () => {
     ['signing out', REQUEST_LOGOUT, undefined],
     ['changing the password', REQUEST_RESET_USER_PASSWORD, {oldPassword: 'a', newPassword: 'b'}],
   ])('opens after %s, unless another user has signed in before the response', async (_, type, payload) => {
-    serve({'/oauth/logout': {}, '/my/password/': {}});
-    const {dispatch} = startStore(profileEffects);
+    mockResponses({'/oauth/logout': {}, '/my/password/': {}});
+    const {dispatch} = createTestStore(profileEffects);
     const endSession = async (beforeResponse: () => Promise<void>) => {
       const screens = watchScreens('Root', 'HomeCard');
       await saveToken({access_token: 'first', token_type: 'bearer'});
       await saveDataAsync(Storage.LOGIN_INFO_PASSWORD, 'Sunny-2024');
       dispatch({type, payload});
       await beforeResponse();
-      await settle();
+      await waitForPromises();
       const {password} = (await queryLoginInfo())!;
       return [screens().at(-1)!.name, await getWholeToken(), password];
     };

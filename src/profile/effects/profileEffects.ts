@@ -1,11 +1,11 @@
-import {cancellationEffects} from './cancellationEffects';
+import {accountCancellationEffects} from './accountCancellationEffects';
 import {profileChangeEffects} from './profileChangeEffects';
 import {signOutEffects} from './signOutEffects';
 import {verificationCodeEffects} from './verificationCodeEffects';
 import {versionEffects} from './versionEffects';
 
 export const profileEffects = {
-  ...cancellationEffects,
+  ...accountCancellationEffects,
   ...profileChangeEffects,
   ...signOutEffects,
   ...verificationCodeEffects,

@@ -1,4 +1,4 @@
-import {operation} from '@/common/effects/operation';
+import {createRequestHandler} from '@/common/effects/requestHandlers';
 import {checkAppVersionUpgrade} from '@/common/services/versionService';
 
 /**
@@ -8,5 +8,5 @@ import {checkAppVersionUpgrade} from '@/common/services/versionService';
 const firstVersion = {innerVersion: 1, version: '1.0.0'};
 
 export const versionEffects = {
-  'EFFECT/GET_NEWEST_VERSION': operation((_: object) => checkAppVersionUpgrade(firstVersion)),
+  'EFFECT/GET_NEWEST_VERSION': createRequestHandler((_: object) => checkAppVersionUpgrade(firstVersion)),
 };

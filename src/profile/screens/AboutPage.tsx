@@ -9,21 +9,21 @@ import {
 import {i18nt} from '@/foundation/i18n/i18n';
 import {getVersionNameWithV} from '@/foundation/platform/deviceInfo';
 import logo from '@/resources/assets/logo.png';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {SubImage} from '@/ui/widgets/SubImage';
 import {LinkCard} from './LinkCard';
-import {documentRow, permissionsRow} from './privacy/privacyRows';
+import {createDocumentRow, permissionsRow} from './privacy/privacyRows';
 
 /**
  * Shows the latest version of the application, or the installed one if the latest is unknown, and links to legal
  * documents.
  */
 export function AboutPage({navigation}: ScreenProps) {
-  const {data: newest} = useAnswer('EFFECT/GET_NEWEST_VERSION', {isShowLoading: false});
+  const {data: newest} = useQuery('EFFECT/GET_NEWEST_VERSION', {isShowLoading: false});
   return (
     <CardPage>
       <View style={styles.application}>
@@ -35,9 +35,9 @@ export function AboutPage({navigation}: ScreenProps) {
       <LinkCard
         navigation={navigation}
         rows={[
-          documentRow('aboutpage_3', getServiceAgreementByLocal()),
-          documentRow('privacy_agreement', getPrivacyAgreementByLocal(), 'aboutpage_4'),
-          documentRow('third_lib_introduce', getThirdLibIntroduceByLocal()),
+          createDocumentRow('aboutpage_3', getServiceAgreementByLocal()),
+          createDocumentRow('privacy_agreement', getPrivacyAgreementByLocal(), 'aboutpage_4'),
+          createDocumentRow('third_lib_introduce', getThirdLibIntroduceByLocal()),
           permissionsRow,
         ]}
       />

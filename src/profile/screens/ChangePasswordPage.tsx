@@ -1,9 +1,9 @@
 import {useId, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {changedPasswordWords, findPasswordFault} from '@/common/rules';
+import {changedPasswordMessages, findPasswordError} from '@/common/rules';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {useSaveButton} from '@/common/screens/useSaveButton';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt, interpolate} from '@/foundation/i18n/i18n';
@@ -13,8 +13,8 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {useRefusal, type Fault} from '@/ui/useRefusal';
-import {FrozenArea} from '@/ui/widgets/FrozenArea';
+import {type FieldError, useFieldErrors} from '@/ui/useFieldErrors';
+import {DisabledArea} from '@/ui/widgets/DisabledArea';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SectionTextInput} from '@/ui/widgets/SectionTextInput';
 
@@ -25,13 +25,13 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
   const [oldPassword, setOldPassword] = useState('');
   const [newPassword, setNewPassword] = useState('');
   const [repeated, setRepeated] = useState('');
-  const fieldErrors = useRefusal({oldPassword, password: newPassword, repeated});
+  const fieldErrors = useFieldErrors({oldPassword, password: newPassword, repeated});
 
   const {save, isSaving} = useSave(REQUEST_RESET_USER_PASSWORD);
   useSaveButton(navigation, {isBusy: isSaving}, () => {
     const error =
-      findOldPasswordError(oldPassword) ?? findPasswordFault(newPassword, repeated, changedPasswordWords);
-    if (error) fieldErrors.explain(error);
+      findOldPasswordError(oldPassword) ?? findPasswordError(newPassword, repeated, changedPasswordMessages);
+    if (error) fieldErrors.showErrorWithToast(error);
     else save({oldPassword, newPassword});
   });
 
@@ -40,13 +40,13 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
   const ruleId = useId();
   return (
     <KeyboardAwareScroll style={CommonStyles.container}>
-      <LightStatusBar />
-      <FrozenArea isFrozen={isSaving}>
+      <ThemedStatusBar />
+      <DisabledArea isDisabled={isSaving}>
         <SectionTextInput
           {...passwordFieldProps}
           title={i18nt('old_password')}
           autoComplete="current-password"
-          {...fieldErrors.of('oldPassword')}
+          {...fieldErrors.getFieldProps('oldPassword')}
           value={oldPassword}
           onChangeText={setOldPassword}
         />
@@ -57,7 +57,7 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
           autoComplete="new-password"
           accessibilityHint={rule}
           aria-describedby={ruleId}
-          {...fieldErrors.of('password')}
+          {...fieldErrors.getFieldProps('password')}
           value={newPassword}
           onChangeText={setNewPassword}
         />
@@ -66,11 +66,11 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
           {...passwordFieldProps}
           title={i18nt('forgotpwdtwopage_5')}
           autoComplete="new-password"
-          {...fieldErrors.of('repeated')}
+          {...fieldErrors.getFieldProps('repeated')}
           value={repeated}
           onChangeText={setRepeated}
         />
-      </FrozenArea>
+      </DisabledArea>
       <SubText t13 color={ColorPalette.textContentColor} id={ruleId} style={styles.hint}>
         {rule}
       </SubText>
@@ -78,7 +78,7 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
   );
 }
 
-function findOldPasswordError(password: string): Fault<'oldPassword'> | undefined {
+function findOldPasswordError(password: string): FieldError<'oldPassword'> | undefined {
   const createError = (message: string) => ({field: 'oldPassword', message}) as const;
   if (password.trim() === '') return createError(i18nt('user99'));
   return password.length < LENGTH_MIN

@@ -11,7 +11,7 @@ export type LinkRow = {
   title: () => string;
   open: (navigation: Navigation) => void;
   /** If false, the row is hidden. The default is true. */
-  isOffered?: boolean;
+  isAvailable?: boolean;
 };
 
 type LinkCardProps = {rows: readonly LinkRow[]; navigation: Navigation};
@@ -20,7 +20,7 @@ type LinkCardProps = {rows: readonly LinkRow[]; navigation: Navigation};
 export const LinkCard = ({rows, navigation}: LinkCardProps) => (
   <SettingCard>
     {rows
-      .filter(({isOffered = true}) => isOffered)
+      .filter(({isAvailable = true}) => isAvailable)
       .map(({icon, title, open}) => (
         <SettingItem
           key={title()}

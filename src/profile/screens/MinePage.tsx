@@ -1,9 +1,9 @@
 import {useEffect, useEffectEvent} from 'react';
 import {Image, ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {checkAccountIsBusiness, checkAccountIsBusinessByKey} from '@/foundation/enums/accountType';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {i18nt} from '@/foundation/i18n/i18n';
 import wordmark from '@/resources/assets/ic_launch_c_bottom.png';
 import {REQUEST_INIT_INFO_B, REQUEST_INIT_INFO_C} from '@/store/actionTypes';
@@ -13,15 +13,15 @@ import {ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {useInsets} from '@/ui/useInsets';
-import {SecondFrame} from '@/ui/SecondFrame';
-import {SpokenHeading} from '@/ui/text/SpokenHeading';
+import {DeferredContent} from '@/ui/DeferredContent';
+import {ScreenReaderHeading} from '@/ui/text/ScreenReaderHeading';
 import {LinkCard} from './LinkCard';
-import {mineCards} from './mine/mineCards';
+import {minePageCards} from './mine/minePageCards';
 import {OrganisationRow} from './mine/OrganisationRow';
-import {Shortcuts} from './mine/Shortcuts';
+import {OnSiteToolButtons} from './mine/OnSiteToolButtons';
 import {SignOutButton} from './mine/SignOutButton';
 import {UserRow} from './mine/UserRow';
-import {ViewSwitch} from './mine/ViewSwitch';
+import {SwitchViewButton} from './mine/SwitchViewButton';
 
 /** The "My" tab: the user, the organisation of the current view, the settings, and the button that signs out. */
 export function MinePage({navigation}: ScreenProps) {
@@ -34,23 +34,23 @@ export function MinePage({navigation}: ScreenProps) {
   return (
     // Without `bounces={false}`, pulling the page down on iOS would show its grey background above the coloured header.
     <ScrollView bounces={false} style={CommonStyles.container} contentContainerStyle={styles.page}>
-      <LightStatusBar />
-      <SpokenHeading>{i18nt('home_tab_5')}</SpokenHeading>
+      <ThemedStatusBar />
+      <ScreenReaderHeading>{i18nt('home_tab_5')}</ScreenReaderHeading>
       <View style={[styles.top, {paddingTop: top}]}>
-        <ViewSwitch navigation={navigation} />
+        <SwitchViewButton navigation={navigation} />
         <UserRow user={userInfo} isMember={isBusiness} navigation={navigation} />
       </View>
-      <SecondFrame>
+      <DeferredContent>
         <View style={styles.cards}>
           {isBusiness && <OrganisationRow organization={organization} navigation={navigation} />}
-          <Shortcuts navigation={navigation} isMember={isBusiness} />
-          {mineCards.map((rows, index) => (
+          <OnSiteToolButtons navigation={navigation} isMember={isBusiness} />
+          {minePageCards.map((rows, index) => (
             <LinkCard key={index} rows={rows} navigation={navigation} />
           ))}
           <SignOutButton />
         </View>
         <Image source={wordmark} aria-hidden style={styles.wordmark} />
-      </SecondFrame>
+      </DeferredContent>
     </ScrollView>
   );
 }
@@ -61,7 +61,7 @@ function useReloadAccount(accountKey: string | undefined) {
 
   const load = useEffectEvent((key: string) => {
     const type = checkAccountIsBusinessByKey(key) ? REQUEST_INIT_INFO_B : REQUEST_INIT_INFO_C;
-    dispatch({type, payload: silently});
+    dispatch({type, payload: withoutErrorMessages});
   });
   useEffect(() => {
     if (accountKey) load(accountKey);

@@ -2,7 +2,7 @@ import {fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import {Provider} from 'react-redux';
 import {accountEffects} from '@/domain/parties/accountEffects';
 import {profileEffects} from '@/profile/effects/profileEffects';
-import {serve, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 import {PreferencesPage} from './PreferencesPage';
 
 jest.mock('@/foundation/feedback/loadingManager');
@@ -13,9 +13,9 @@ test.each([
 ])(
   'selects Celsius, and lets the user select Fahrenheit, if the service returns %s instead of preferences',
   async (_, response) => {
-    const requests = serve({'/acc/my/config': response});
+    const requests = mockResponses({'/acc/my/config': response});
     render(
-      <Provider store={startStore(accountEffects, profileEffects)}>
+      <Provider store={createTestStore(accountEffects, profileEffects)}>
         <PreferencesPage
           navigation={{getState: () => ({key: '', routes: []})} as never}
           route={{key: ''} as never}

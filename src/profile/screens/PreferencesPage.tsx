@@ -2,14 +2,14 @@ import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
-import {offerState} from '@/common/screens/offerState';
-import {silently} from '@/foundation/http/silently';
+import {getPickerListState} from '@/common/screens/pickerListState';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {getTempUnitList, TempUnit, type TempUnitItem} from '@/foundation/units/temperature';
 import {REQUEST_UPDATE_USER_PREFERENCE, REQUEST_USER_PREFERENCES_INFO} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -18,7 +18,7 @@ import {spacing} from '@/theme/spacing';
 import {Icon, type IconName} from '@/ui/icons/Icon';
 import {ChoiceList} from '@/ui/lists/ChoiceList';
 import {SubText} from '@/ui/text/SubText';
-import {FrozenArea} from '@/ui/widgets/FrozenArea';
+import {DisabledArea} from '@/ui/widgets/DisabledArea';
 
 const units = getTempUnitList();
 
@@ -26,7 +26,10 @@ const units = getTempUnitList();
 export function PreferencesPage({navigation, route}: ScreenProps) {
   const userId = useAppSelector(state => state.mine.userInfo.id);
   const {preferenceInfo, tempUnit} = useAppSelector(state => state.mine);
-  const preferencesQuery = useAnswer(REQUEST_USER_PREFERENCES_INFO, preferenceInfo.id ? undefined : silently);
+  const preferencesQuery = useQuery(
+    REQUEST_USER_PREFERENCES_INFO,
+    preferenceInfo.id ? undefined : withoutErrorMessages,
+  );
   // If the user has never changed a preference, the loaded preferences have no ID.
   const isLoaded = Boolean(preferenceInfo.id || preferencesQuery.data);
   const {save, isSaving} = useSave(REQUEST_UPDATE_USER_PREFERENCE);
@@ -43,13 +46,13 @@ export function PreferencesPage({navigation, route}: ScreenProps) {
   };
 
   return (
-    <FrozenArea isFrozen={isSaving} style={CommonStyles.container}>
-      <LightStatusBar />
+    <DisabledArea isDisabled={isSaving} style={CommonStyles.container}>
+      <ThemedStatusBar />
       <SubText t13 color={ColorPalette.textContentColor} accessibilityRole="header" style={styles.label}>
         {i18nt('me10')}
       </SubText>
       <ChoiceList
-        {...offerState(preferencesQuery)}
+        {...getPickerListState(preferencesQuery)}
         options={isLoaded ? units : []}
         selectedOptions={[
           Math.max(
@@ -71,7 +74,7 @@ export function PreferencesPage({navigation, route}: ScreenProps) {
         optionStyle={styles.row}
         highlightStyle={styles.selectedRow}
       />
-    </FrozenArea>
+    </DisabledArea>
   );
 }
 

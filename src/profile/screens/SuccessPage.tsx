@@ -1,8 +1,8 @@
-import {FinishedPage} from '@/common/forms/FinishedPage';
+import {SuccessMessagePage} from '@/common/forms/SuccessMessagePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useBackButton} from '@/common/navigation/useBackButton';
+import {useBackButtonHandler} from '@/common/navigation/useBackButtonHandler';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import {openSignIn} from '@/profile/clearLocalSession';
+import {openLoginPage} from '@/profile/clearLocalSession';
 import {OptionType} from '@/profile/optionType';
 import accountCancelled from '@/resources/assets/icon_account_cancelled.png';
 import mailSent from '@/resources/assets/icon_mail_sent.png';
@@ -21,15 +21,15 @@ type SuccessPageParams = {
 export function SuccessPage({navigation, route}: ScreenProps<SuccessPageParams>) {
   const {title, content, btnText, optionType} = route.params;
   const isMail = optionType === OptionType.SendEmail;
-  useBackButton(navigation, () => {});
+  useBackButtonHandler(navigation, () => {});
 
   return (
-    <FinishedPage
+    <SuccessMessagePage
       picture={isMail ? mailSent : accountCancelled}
       title={title}
       text={content}
       buttonTitle={btnText}
-      onPress={() => (isMail ? navigateByMerge(navigation, 'UserInfoExportPage') : openSignIn())}
+      onPress={() => (isMail ? navigateByMerge(navigation, 'UserInfoExportPage') : openLoginPage())}
     />
   );
 }

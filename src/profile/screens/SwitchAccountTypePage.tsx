@@ -2,7 +2,7 @@ import {Fragment, useEffect, useEffectEvent} from 'react';
 import {ScrollView} from 'react-native';
 import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
@@ -17,15 +17,15 @@ import {
 } from '@/store/actionTypes';
 import type {EffectActions} from '@/store/action';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import type {OrgListEntry} from '@/store/slices/mine';
 import {CommonStyles} from '@/theme/commonStyles';
 import {TapShield} from '@/ui/feedback/TapShield';
 import {ListFooterBox} from '@/ui/lists/ListFooterBox';
-import {FailureArea} from '@/ui/lists/RefreshListView';
+import {RetryButton} from '@/ui/lists/RefreshListView';
 import {useInsets} from '@/ui/useInsets';
 import {DividingLine} from '@/ui/widgets/DividingLine';
-import {ViewRow} from './switch/ViewRow';
+import {AccountViewRow} from './switch/AccountViewRow';
 
 /** Lets the user switch between the personal view and the organisation views. */
 export function SwitchAccountTypePage({navigation, route}: ScreenProps) {
@@ -33,7 +33,7 @@ export function SwitchAccountTypePage({navigation, route}: ScreenProps) {
   const {userInfo, organization, orgList} = useAppSelector(state => state.mine);
   const isBusiness = useAppSelector(state => checkAccountIsBusiness(state.permissionInfo.accountType));
   const {bottom} = useInsets();
-  const organisations = useAnswer(REQUEST_USER_ORGLIST, {});
+  const organisations = useQuery(REQUEST_USER_ORGLIST, {});
 
   const closeAfterSwitch = useEffectEvent(({status}: {status: boolean}) => {
     if (status) closePage(navigation, route);
@@ -60,14 +60,14 @@ export function SwitchAccountTypePage({navigation, route}: ScreenProps) {
   return (
     <>
       <ScrollView style={CommonStyles.containerWhite} contentContainerStyle={{paddingBottom: bottom}}>
-        <LightStatusBar />
+        <ThemedStatusBar />
         {orgList.length === 0 && organisations.isLoading && <ListFooterBox isLoading />}
         {orgList.length === 0 && organisations.hasFailed && (
-          <FailureArea text={i18nt('HRefreshListView_88_1_1')} onPress={organisations.reload} />
+          <RetryButton text={i18nt('HRefreshListView_88_1_1')} onPress={organisations.reload} />
         )}
         {orgList.map(entry => (
           <Fragment key={entry.org.id}>
-            <ViewRow
+            <AccountViewRow
               title={entry.org.name}
               picture={entry.org.logo}
               defaultPicture={require('@/resources/assets/ic_view_business.png')}
@@ -77,7 +77,7 @@ export function SwitchAccountTypePage({navigation, route}: ScreenProps) {
             <DividingLine style={CommonStyles.xMargin} />
           </Fragment>
         ))}
-        <ViewRow
+        <AccountViewRow
           title={i18nt('minepage_9')}
           picture={userInfo.photo ?? ''}
           defaultPicture={require('@/resources/assets/ic_view_personal.png')}

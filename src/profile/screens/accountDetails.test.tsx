@@ -5,14 +5,14 @@ import {
 } from '@react-navigation/native';
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
-import {RootStack, screensOf} from '@/common/navigation/rootStack';
+import {createScreens, RootStack} from '@/common/navigation/rootStack';
 import {accountEffects} from '@/domain/parties/accountEffects';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
 import {saveToken} from '@/foundation/storage/tokens';
 import {profileEffects} from '@/profile/effects/profileEffects';
 import {connectService} from '@/testing/testService';
-import {startStore} from '@/testing/testStore';
-import {openSession} from '../../../service/world/identity';
+import {createTestStore} from '@/testing/testStore';
+import {createSession} from '../../../service/world/identity';
 import {profileRoutes} from './profileRoutes';
 
 // The timers of the loading overlay would outlive the tests.
@@ -23,13 +23,13 @@ const OWNER = 1001;
 /** Opens a page as the owner of the demonstration plants. */
 async function openPage(name: string) {
   const {worlds, requests} = connectService();
-  await saveToken(openSession(worlds.CHINA, {accountId: OWNER}));
+  await saveToken(createSession(worlds.CHINA, {accountId: OWNER}));
   const container = createNavigationContainerRef<ParamListBase>();
   render(
-    <Provider store={startStore(accountEffects, profileEffects)}>
+    <Provider store={createTestStore(accountEffects, profileEffects)}>
       <NavigationContainer ref={container} initialState={{routes: [{name}]}}>
         <RootStack.Navigator screenOptions={{animation: 'none'}}>
-          {screensOf(profileRoutes)}
+          {createScreens(profileRoutes)}
         </RootStack.Navigator>
       </NavigationContainer>
     </Provider>,

@@ -1,5 +1,5 @@
-import {fetched} from '@/common/navigation/fetched';
 import {borderedHeader} from '@/common/navigation/headerStyles';
+import {lazyScreen} from '@/common/navigation/lazyScreen';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {withAppName} from '@/foundation/i18n/withAppName';
 import {ChangePasswordPage} from './ChangePasswordPage';
@@ -11,28 +11,28 @@ export const profileRoutes = {
     options: () => ({title: i18nt('minepage_10')}),
   },
   AccountInfoPage: {
-    screen: fetched(() => import('./identity/AccountInfoPage').then(m => m.AccountInfoPage)),
+    screen: lazyScreen(() => import('./identity/AccountInfoPage').then(m => m.AccountInfoPage)),
     options: () => ({title: i18nt('me8')}),
   },
   ChangeNamePage: {
-    screen: fetched(() => import('./identity/ChangeNamePage').then(m => m.ChangeNamePage)),
+    screen: lazyScreen(() => import('./identity/ChangeNamePage').then(m => m.ChangeNamePage)),
     options: () => ({title: i18nt('user131')}),
   },
   AccountSecurityPage: {
-    screen: fetched(() => import('./identity/AccountSecurityPage').then(m => m.AccountSecurityPage)),
+    screen: lazyScreen(() => import('./identity/AccountSecurityPage').then(m => m.AccountSecurityPage)),
     options: () => ({title: i18nt('AS1')}),
   },
   // The next three pages set another title if the account has no username, e-mail address or mobile number yet.
   BindUserNamePage: {
-    screen: fetched(() => import('./identity/BindUserNamePage').then(m => m.BindUserNamePage)),
+    screen: lazyScreen(() => import('./identity/BindUserNamePage').then(m => m.BindUserNamePage)),
     options: () => ({title: i18nt('change_nickname')}),
   },
   ChangeEmailPage: {
-    screen: fetched(() => import('./contact/ChangeEmailPage').then(m => m.ChangeEmailPage)),
+    screen: lazyScreen(() => import('./contact/ChangeEmailPage').then(m => m.ChangeEmailPage)),
     options: () => ({title: i18nt('change_email')}),
   },
   BindPhoneNumberPage: {
-    screen: fetched(() => import('./contact/BindPhoneNumberPage').then(m => m.BindPhoneNumberPage)),
+    screen: lazyScreen(() => import('./contact/BindPhoneNumberPage').then(m => m.BindPhoneNumberPage)),
     options: () => ({title: i18nt('change_phone')}),
   },
   ChangePasswordPage: {
@@ -40,43 +40,45 @@ export const profileRoutes = {
     options: () => ({...borderedHeader, title: i18nt('change_password')}),
   },
   LogoutTipPage: {
-    screen: fetched(() => import('./cancellation/LogoutTipPage').then(m => m.LogoutTipPage)),
+    screen: lazyScreen(() => import('./cancellation/LogoutTipPage').then(m => m.LogoutTipPage)),
     options: () => ({title: i18nt('logout_account')}),
   },
   LogoutPage: {
-    screen: fetched(() => import('./cancellation/LogoutPage').then(m => m.LogoutPage)),
+    screen: lazyScreen(() => import('./cancellation/LogoutPage').then(m => m.LogoutPage)),
     options: () => ({title: i18nt('logout_account')}),
   },
   SuccessPage: {
-    screen: fetched(() => import('./SuccessPage').then(m => m.SuccessPage)),
+    screen: lazyScreen(() => import('./SuccessPage').then(m => m.SuccessPage)),
     options: {headerShown: false, gestureEnabled: false},
   },
   PreferencesPage: {
-    screen: fetched(() => import('./PreferencesPage').then(m => m.PreferencesPage)),
+    screen: lazyScreen(() => import('./PreferencesPage').then(m => m.PreferencesPage)),
     options: () => ({title: i18nt('me9')}),
   },
   AboutPage: {
-    screen: fetched(() => import('./AboutPage').then(m => m.AboutPage)),
+    screen: lazyScreen(() => import('./AboutPage').then(m => m.AboutPage)),
     options: () => ({title: withAppName('aboutpage_1')}),
   },
   SystemJurisdictionPage: {
-    screen: fetched(() => import('./privacy/SystemJurisdictionPage').then(m => m.SystemJurisdictionPage)),
+    screen: lazyScreen(() => import('./privacy/SystemJurisdictionPage').then(m => m.SystemJurisdictionPage)),
     options: () => ({title: i18nt('AS42')}),
   },
   UserInfoExportPage: {
-    screen: fetched(() => import('./privacy/UserInfoExportPage').then(m => m.UserInfoExportPage)),
+    screen: lazyScreen(() => import('./privacy/UserInfoExportPage').then(m => m.UserInfoExportPage)),
     options: () => ({title: i18nt('me8')}),
   },
   UserInfoExportEmailPage: {
-    screen: fetched(() => import('./privacy/UserInfoExportEmailPage').then(m => m.UserInfoExportEmailPage)),
+    screen: lazyScreen(() =>
+      import('./privacy/UserInfoExportEmailPage').then(m => m.UserInfoExportEmailPage),
+    ),
     options: () => ({title: i18nt('personal_info_export')}),
   },
   PrivacyProtectionPage: {
-    screen: fetched(() => import('./privacy/PrivacyProtectionPage').then(m => m.PrivacyProtectionPage)),
+    screen: lazyScreen(() => import('./privacy/PrivacyProtectionPage').then(m => m.PrivacyProtectionPage)),
     options: () => ({title: i18nt('privacy_protect')}),
   },
   KnowledgeLibraryPage: {
-    screen: fetched(() => import('./knowledge/KnowledgeLibraryPage').then(m => m.KnowledgeLibraryPage)),
+    screen: lazyScreen(() => import('./knowledge/KnowledgeLibraryPage').then(m => m.KnowledgeLibraryPage)),
     options: {headerShown: false},
   },
 };

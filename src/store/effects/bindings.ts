@@ -10,7 +10,7 @@ export type EffectHandler = (action: any) => SagaGenerator<any>;
 
 /** If a handler is not wrapped, a new action cancels the previous run for the same type and page. */
 export type EffectBinding =
-  EffectHandler | {every: EffectHandler} | {saving: EffectHandler; getSubject?: GetSubject};
+  EffectHandler | {inParallel: EffectHandler} | {oneAtATime: EffectHandler; getSubject?: GetSubject};
 
 /** Returns the ID of what an action changes, such as the plant to delete. */
 type GetSubject = (payload: any) => unknown;
@@ -22,7 +22,7 @@ type GetSubjectFor<Handler extends EffectHandler> = (
 export type EffectBindings = Record<string, EffectBinding>;
 
 /** Lets all runs of a handler complete in parallel, such as one that loads pages for several lists. */
-export const every = <Handler extends EffectHandler>(handler: Handler) => ({every: handler});
+export const inParallel = <Handler extends EffectHandler>(handler: Handler) => ({inParallel: handler});
 
 /**
  * For handlers that save a change. While a change is being saved, the same action with the same payload is not executed
@@ -30,20 +30,20 @@ export const every = <Handler extends EffectHandler>(handler: Handler) => ({ever
  * therefore has to contain everything that the user has entered. With `getSubject`, only changes of the same subject
  * wait for each other: `oneAtATime(deletePlant, ({plantId}) => plantId)`.
  */
-export const saving = <Handler extends EffectHandler>(
+export const oneAtATime = <Handler extends EffectHandler>(
   handler: Handler,
   getSubject?: GetSubjectFor<Handler>,
 ) => ({
-  saving: handler,
+  oneAtATime: handler,
   getSubject,
 });
 
-type HandlerOf<Binding> = Binding extends {every: infer Handler} | {saving: infer Handler}
+type HandlerOf<Binding> = Binding extends {inParallel: infer Handler} | {oneAtATime: infer Handler}
   ? Handler
   : Binding;
 
 /** The payload type of each action type in a table. */
-export type PayloadsOf<Table> = {
+export type HandlerPayloads<Table> = {
   [Type in keyof Table]: HandlerOf<Table[Type]> extends (action: infer HandledAction) => any
     ? HandledAction extends {payload: infer Payload}
       ? Payload
@@ -54,7 +54,7 @@ export type PayloadsOf<Table> = {
 };
 
 /** Turns a union of tables into one table with the entries of all of them. */
-export type AllOf<Table> = (Table extends unknown ? (table: Table) => void : never) extends (
+export type UnionToIntersection<Table> = (Table extends unknown ? (table: Table) => void : never) extends (
   table: infer Sum,
 ) => void
   ? Sum

@@ -2,7 +2,7 @@ import {applyMiddleware, combineReducers, legacy_createStore as createStore} fro
 import createSagaMiddleware from 'redux-saga';
 import {REQUEST_CURRENCY_LIST, REQUEST_PLANT_ADD, REQUEST_TIMEZONE_LIST} from '@/store/actionTypes';
 import {rootReducer} from '@/store/rootReducer';
-import {genericRequestRouters, type RequestConfigTable} from './genericRequests';
+import {createGenericRequestRouters, type RequestConfigTable} from './genericRequests';
 import {createRootEffects} from './registry';
 
 const PARALLEL = 'EFFECT/MUTIL_REQUEST/COMMON_DATA/TIMEZONE_CURRENCY_LIST';
@@ -29,7 +29,7 @@ function recordCallbacks() {
 async function dispatch(table: RequestConfigTable, type: string, payload?: unknown) {
   const effects = createSagaMiddleware();
   const store = createStore(combineReducers(rootReducer), applyMiddleware(effects));
-  effects.run(createRootEffects({tables: [], routers: genericRequestRouters(table)}));
+  effects.run(createRootEffects({tables: [], routers: createGenericRequestRouters(table)}));
   store.dispatch({type, payload} as never);
   await new Promise(resolve => setTimeout(resolve, 20));
   return store.getState() as any;

@@ -5,27 +5,27 @@
  */
 import type {RefreshStateName} from '@/foundation/enums';
 import type {RequestResult} from '@/foundation/http/client';
-import type {ActionOf} from '@/store/action';
+import type {TypedAction} from '@/store/action';
 import type * as vocabulary from '@/store/actionTypes';
 import {ACTION_TYPE, createUpdateReducerAction, SAGA_ACTION_TYPE} from '@/store/actionTypes';
-import {all, call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {all, call, put, type SagaGenerator, select} from '@/store/effects/saga';
 import type {RootState} from '@/store/rootReducer';
 import type {EffectRouter} from './registry';
 
 /** `businessData` is written to the store. The `onRight` callback receives both fields. */
-export type GenericAnswer = {businessData?: unknown; requestStatus?: RefreshStateName};
+export type GenericResult = {businessData?: unknown; requestStatus?: RefreshStateName};
 
 /** `any`, because each request has its own types of parameters and response. */
 export type RequestConfig = {
   api: (param: any) => Promise<RequestResult>;
   /** Called for successful responses only. `state` is the state before `businessData` is written. */
-  handleResponse: (status: true, data: any, param: any, state: RootState) => GenericAnswer | undefined;
+  handleResponse: (status: true, data: any, param: any, state: RootState) => GenericResult | undefined;
 };
 
 /** The generic requests by their composed action type. */
 export type RequestConfigTable = {[Type in SingleRequest['type']]?: RequestConfig};
 
-export type LifecycleFunc<Result = any> = {
+export type LifecycleCallbacks<Result = any> = {
   onStart?: () => void;
   onRight?: (result: Result) => void;
   onWrong?: (refusal: Pick<RequestResult, 'status' | 'data'>) => void;
@@ -33,9 +33,9 @@ export type LifecycleFunc<Result = any> = {
   onFinish?: () => void;
 };
 
-type SinglePayload = {param?: unknown; lifecycleFunc?: LifecycleFunc<GenericAnswer>} | undefined;
+type SinglePayload = {param?: unknown; lifecycleFunc?: LifecycleCallbacks<GenericResult>} | undefined;
 type ParallelPayload =
-  {actions?: SingleRequest[]; lifecycleFunc?: LifecycleFunc<{response: unknown[]}>} | undefined;
+  {actions?: SingleRequest[]; lifecycleFunc?: LifecycleCallbacks<{response: unknown[]}>} | undefined;
 
 /** The composed action types of one kind: of a single request or of parallel requests. */
 type RequestType<Kind extends string> = Extract<
@@ -43,8 +43,11 @@ type RequestType<Kind extends string> = Extract<
   `${typeof ACTION_TYPE.SAGA_ACTION}/${Kind}/${string}`
 >;
 
-export type SingleRequest = ActionOf<RequestType<typeof SAGA_ACTION_TYPE.SINGLE_REQUEST>, SinglePayload>;
-export type ParallelRequest = ActionOf<RequestType<typeof SAGA_ACTION_TYPE.MUTIL_REQUEST>, ParallelPayload>;
+export type SingleRequest = TypedAction<RequestType<typeof SAGA_ACTION_TYPE.SINGLE_REQUEST>, SinglePayload>;
+export type ParallelRequest = TypedAction<
+  RequestType<typeof SAGA_ACTION_TYPE.MUTIL_REQUEST>,
+  ParallelPayload
+>;
 
 /** The actions that start generic requests, and those that write their results to the slices. */
 export type GenericAction =
@@ -60,8 +63,8 @@ function callSafely(callback: () => void) {
 }
 
 /** Calls `onStart`, runs the request, calls `onError` if it throws, and always calls `onFinish` at the end. */
-export function* withLifecycle<Result>(
-  lifecycle: LifecycleFunc | undefined,
+export function* runWithCallbacks<Result>(
+  lifecycle: LifecycleCallbacks | undefined,
   request: () => SagaGenerator<Result>,
 ): SagaGenerator<Result | undefined> {
   try {
@@ -77,11 +80,11 @@ export function* withLifecycle<Result>(
 }
 
 /** Creates the routers that the registry needs to handle the action types of generic requests. */
-export function genericRequestRouters(requestConfigTable: RequestConfigTable): EffectRouter[] {
+export function createGenericRequestRouters(requestConfigTable: RequestConfigTable): EffectRouter[] {
   function* requestSingle({type, payload}: SingleRequest) {
     const {param, lifecycleFunc} = payload ?? {};
 
-    return yield* withLifecycle(lifecycleFunc, function* () {
+    return yield* runWithCallbacks(lifecycleFunc, function* () {
       const config = requestConfigTable[type];
       if (!config) throw new Error(`No service is configured for "${type}".`);
 
@@ -104,7 +107,7 @@ export function genericRequestRouters(requestConfigTable: RequestConfigTable): E
   function* requestMutilInParallel({payload}: ParallelRequest) {
     const {actions, lifecycleFunc} = payload ?? {};
 
-    return yield* withLifecycle(lifecycleFunc, function* () {
+    return yield* runWithCallbacks(lifecycleFunc, function* () {
       if (!Array.isArray(actions)) {
         lifecycleFunc?.onError?.();
         return undefined;

@@ -6,9 +6,9 @@ import type {AppAction} from '@/store/rootReducer';
 import {put, type SagaGenerator} from './saga';
 
 /** For payloads of actions that change the loading state of a page. If the field is missing, no state changes. */
-export type ForPage = {refreshStatusReducerPath?: RefreshPathPrefix};
+export type PageStatusPayload = {refreshStatusReducerPath?: RefreshPathPrefix};
 
-export function* showPageStatus(
+export function* setPageStatus(
   page: RefreshPathPrefix | undefined,
   payload: RefreshStateName,
 ): SagaGenerator<void> {
@@ -26,7 +26,7 @@ export function* withPageStatus<Result>(
   work: () => SagaGenerator<Result>,
 ): SagaGenerator<Result | undefined> {
   try {
-    yield* showPageStatus(page, status);
+    yield* setPageStatus(page, status);
     const result = yield* work();
     appEventEmitter.emit(event, result);
     return result;
@@ -35,6 +35,6 @@ export function* withPageStatus<Result>(
     appEventEmitter.emit(event, {exception});
     return undefined;
   } finally {
-    yield* showPageStatus(page, RefreshStateType.Idle);
+    yield* setPageStatus(page, RefreshStateType.Idle);
   }
 }

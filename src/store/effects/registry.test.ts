@@ -2,16 +2,16 @@ import {applyMiddleware, legacy_createStore as createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import {call, cancel, fork} from 'redux-saga/effects';
 import {clearToken, getWholeToken, saveToken} from '@/foundation/storage/tokens';
-import {openingAccount, spawn} from './accountRuns';
-import {every, saving, type EffectHandler} from './bindings';
-import {createRootEffects, whenSaved, type Registry} from './registry';
-import type {AskingPage} from './watchAnswers';
+import {surviveAccountChange, spawn} from './accountChange';
+import {inParallel, oneAtATime, type EffectHandler} from './bindings';
+import {createRootEffects, waitForPendingSave, type Registry} from './registry';
+import type {RequestingPage} from './watchCallbacks';
 
 function startRegistry(registry: Registry) {
   const effects = createSagaMiddleware();
   const store = createStore(() => ({}), applyMiddleware(effects));
   effects.run(createRootEffects(registry));
-  return (type: string, payload?: unknown, page?: AskingPage) =>
+  return (type: string, payload?: unknown, page?: RequestingPage) =>
     store.dispatch({type, payload, page} as never);
 }
 
@@ -56,7 +56,9 @@ test('an action whose payload lacks the field that identifies its subject fails,
   const saved = jest.fn();
   const onEnd = jest.fn();
   const goNextCallback = jest.fn();
-  const dispatch = startRegistry({tables: [{SAVE: saving(createSlowHandler(saved), ({plant}) => plant.id)}]});
+  const dispatch = startRegistry({
+    tables: [{SAVE: oneAtATime(createSlowHandler(saved), ({plant}) => plant.id)}],
+  });
 
   dispatch('SAVE', {goNextCallback}, {id: 'page', onEnd});
   dispatch('SAVE', {plant: {id: 1}});
@@ -72,7 +74,7 @@ test('a new action cancels the previous run of its handler, unless the handler r
   const latest = jest.fn();
   const all = jest.fn();
   const dispatch = startRegistry({
-    tables: [{LATEST: createSlowHandler(latest), EACH: every(createSlowHandler(all))}],
+    tables: [{LATEST: createSlowHandler(latest), EACH: inParallel(createSlowHandler(all))}],
   });
 
   for (const value of [1, 2]) {
@@ -130,7 +132,7 @@ test("an exception in a screen's callback does not stop any handler", async () =
 
 test('a page is notified of the end of its run, also if the run was cancelled or belongs to another page', async () => {
   const work = createSlowHandler(() => undefined);
-  const dispatch = startRegistry({tables: [{LATEST: work, SAVE: saving(work)}]});
+  const dispatch = startRegistry({tables: [{LATEST: work, SAVE: oneAtATime(work)}]});
   const ended: string[] = [];
   const from = (id: string, run: string) => ({id, onEnd: () => ended.push(run)});
 
@@ -221,7 +223,7 @@ test('the same change is saved only once, and a different change of the same pla
   const dispatch = startRegistry({
     tables: [
       {
-        SAVE: saving(
+        SAVE: oneAtATime(
           function* ({payload: {plantId, name, goNextCallback}}) {
             steps.push(`begins ${plantId} ${name}`);
             yield call(waitForTimers);
@@ -231,7 +233,7 @@ test('the same change is saved only once, and a different change of the same pla
           ({plantId}) => plantId,
         ),
         READ: function* () {
-          yield* whenSaved('SAVE', 1);
+          yield* waitForPendingSave('SAVE', 1);
           steps.push('reads 1');
         },
       },
@@ -280,8 +282,8 @@ test('signing in cancels running handlers, except for the one that signs in and 
     tables: [
       phone,
       {
-        LOAD: every(work('list')),
-        SAVE: saving(work('saved')),
+        LOAD: inParallel(work('list')),
+        SAVE: oneAtATime(work('saved')),
         NOTE: function* () {
           yield* spawn(function* () {
             yield call(waitForTimers);
@@ -289,7 +291,7 @@ test('signing in cancels running handlers, except for the one that signs in and 
           });
         },
         ENTER: function* () {
-          yield* openingAccount(() => saveToken({access_token: 'next', token_type: 'bearer'}));
+          yield* surviveAccountChange(() => saveToken({access_token: 'next', token_type: 'bearer'}));
           dispatch('LOAD');
           yield call(waitForTimers);
           done.push('home');

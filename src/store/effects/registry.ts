@@ -2,9 +2,9 @@
 import type {Task} from 'redux-saga';
 import {call, cancel, fork, setContext, take} from 'redux-saga/effects';
 import {call as callTyped, getContext, type SagaGenerator} from 'typed-redux-saga';
-import {whileAccountLasts} from './accountRuns';
+import {cancelOnAccountChange} from './accountChange';
 import type {EffectBinding, EffectBindings, EffectHandler} from './bindings';
-import {watchAnswers, type AnyAction} from './watchAnswers';
+import {type AnyAction, watchCallbacks} from './watchCallbacks';
 
 /** Binds one handler to all action types that `accepts` returns true for. For types that are composed at run time. */
 export type EffectRouter = {accepts: (type: string) => boolean; handler: EffectHandler};
@@ -18,7 +18,7 @@ export type Registry = {
 };
 
 /** One execution of a handler for one action. */
-type Run = ReturnType<typeof watchAnswers> & {
+type Run = ReturnType<typeof watchCallbacks> & {
   /** Undefined until the handler waits for the first time. */
   task?: Task;
 };
@@ -41,7 +41,7 @@ function* execute(handler: EffectHandler, run: Run, {isPhoneHandler, after, onEn
     yield call(handler, run.action);
   }
   try {
-    yield isPhoneHandler ? call(work) : call(whileAccountLasts, work);
+    yield isPhoneHandler ? call(work) : call(cancelOnAccountChange, work);
   } catch (failure) {
     console.error(`The handler of "${run.action.type}" failed.`, failure);
     run.callBackFailure();
@@ -71,9 +71,9 @@ function getRunRule(binding: EffectBinding, {type, payload, page}: AnyAction): R
   if (typeof binding === 'function') {
     return {handler: binding, group: getGroup(type, page?.id), turn: 'replaces'};
   }
-  if ('every' in binding) return {handler: binding.every};
+  if ('inParallel' in binding) return {handler: binding.inParallel};
   try {
-    return {handler: binding.saving, group: getGroup(type, binding.getSubject?.(payload)), turn: 'waits'};
+    return {handler: binding.oneAtATime, group: getGroup(type, binding.getSubject?.(payload)), turn: 'waits'};
   } catch (failure) {
     // The payload lacks a field that `getSubject` reads. Thrown here, the exception would stop the handling of all
     // actions. Thrown by a handler, it ends only one run.
@@ -92,7 +92,7 @@ type Runs = Map<string, Run>;
  * Waits until all pending changes of an action type are saved, so that the next request returns them. `subject` is what
  * `getSubject` returns for these changes.
  */
-export function* whenSaved(type: string, subject?: unknown): SagaGenerator<void> {
+export function* waitForPendingSave(type: string, subject?: unknown): SagaGenerator<void> {
   const runs = yield* getContext<Runs | undefined>('runs');
   const task = runs?.get(getGroup(type, subject))?.task;
   if (task) yield* waitFor(task);
@@ -108,7 +108,7 @@ export const createRootEffects = ({tables, phoneTables = [], routers = []}: Regi
 
     const findBinding = (type: string): EffectBinding | undefined => {
       const router = routers.find(({accepts}) => accepts(type));
-      return bindings.get(type) ?? (router && {every: router.handler});
+      return bindings.get(type) ?? (router && {inParallel: router.handler});
     };
 
     while (true) {
@@ -121,7 +121,7 @@ export const createRootEffects = ({tables, phoneTables = [], routers = []}: Regi
       const previous = group === undefined ? undefined : runs.get(group);
       if (turn === 'waits' && previous?.join(action)) continue;
 
-      const run: Run = watchAnswers(action);
+      const run: Run = watchCallbacks(action);
       if (group === undefined) {
         yield fork(execute, handler, run, {isPhoneHandler});
         continue;

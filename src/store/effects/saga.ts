@@ -3,7 +3,7 @@ import {put as putAny, select as selectAny, take as takeAny} from 'typed-redux-s
 import type {AppAction, RootState} from '@/store/rootReducer';
 
 export {all, call, cancel, delay, fork, race, type SagaGenerator} from 'typed-redux-saga';
-export {closingAccount, openingAccount, spawn} from './accountRuns';
+export {surviveSignOut, surviveAccountChange, spawn} from './accountChange';
 
 export const put = (action: AppAction) => putAny(action);
 export const select = <Result>(read: (state: RootState) => Result) => selectAny(read);

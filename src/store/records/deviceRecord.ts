@@ -6,15 +6,15 @@ import type {PermissionEntry} from '../slices/permissionInfo';
 export type DeviceId = number | string;
 
 /** The type of a device, such as "INVERTER". Some responses contain its number instead, also as text. */
-export type DeviceKind = string | number | null | undefined;
+export type RawDeviceType = string | number | null | undefined;
 /** The state of a device. The service sends it as a number or as a word. */
-export type DeviceState = string | number | null | undefined;
+export type RawDeviceState = string | number | null | undefined;
 
 type Reading = number | string | null;
 
 type ListedDevice = {
   deviceSn?: string;
-  deviceType?: DeviceKind;
+  deviceType?: RawDeviceType;
   /** The ID of the model. */
   productId?: number | string;
   siteId?: PlantId;
@@ -37,8 +37,8 @@ type ListedDevice = {
 export type DeviceRecord = ListedDevice & {
   id: DeviceId;
   name?: string | null;
-  type?: DeviceKind;
-  deviceState?: DeviceState;
+  type?: RawDeviceType;
+  deviceState?: RawDeviceState;
   /** What the account may do with the plant of the device. */
   roleCode?: PermissionEntry[] | null;
   /** The relation through which the account has access to that plant. */
@@ -52,7 +52,7 @@ export type DeviceRecord = ListedDevice & {
 export type PlantDeviceRecord = ListedDevice & {
   deviceId: DeviceId;
   deviceName?: string | null;
-  deviceStatus?: DeviceState;
+  deviceStatus?: RawDeviceState;
   stationId?: PlantId;
   /** The energy that an inverter has produced today, in kWh. */
   generation?: Reading;
@@ -85,8 +85,8 @@ export type DeviceDetail = {
   name?: string | null;
   /** The new name, if the user has renamed the device since it was loaded. */
   deviceName?: string;
-  type?: DeviceKind;
-  deviceState?: DeviceState;
+  type?: RawDeviceType;
+  deviceState?: RawDeviceState;
   productId?: number | string;
   siteId?: PlantId;
   parDeviceId?: DeviceId | null;
@@ -119,8 +119,8 @@ export type DeviceCommRecord = {
   deviceId: DeviceId;
   sn?: string;
   deviceName?: string | null;
-  deviceType?: DeviceKind;
-  deviceState?: DeviceState;
+  deviceType?: RawDeviceType;
+  deviceState?: RawDeviceState;
   collectionTime?: number | null;
   timeZone?: string | null;
   childList?: DeviceCommRecord[] | null;

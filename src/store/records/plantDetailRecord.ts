@@ -1,22 +1,22 @@
 /** The state of the `plantDetail` slice, which contains the data of the open plant. */
 import type {ChartData, ChartParameter, OriginChartData} from '@/charts/data/chartData';
 import type {ChartStatisticsRow} from '@/charts/data/plantStatistics';
-import {PeriodType, type Period} from '@/foundation/enums/periodType';
-import type {PlantCard, PlantContent} from '@/foundation/enums/plant';
+import {type Period, PeriodType} from '@/foundation/enums/periodType';
+import type {PlantCardConfig, PlantSection} from '@/foundation/enums/plant';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import type {PlantDeviceRecord} from './deviceRecord';
 import type {PlantId, PlantTag} from './plantListRecord';
 import type {
-  DataSource,
-  Flow,
+  EnergyFlow,
   PlantEnergySavedInfo,
   PlantRealTimeInfo,
   PlantValue,
   PowerAnalysisCards,
   RealTimeValueItem,
+  TotalsFromDevices,
 } from './plantEnergy';
-import {initialHeaderChart, type PlantHeaderChart} from './plantHeaderChart';
-import {initialPowerViews, type PowerViews} from './plantPowerViews';
+import {createInitialHeaderChart, type PlantHeaderChart} from './plantHeaderChart';
+import {createInitialPowerViews, type PowerViews} from './plantPowerViews';
 import type {PlantBasicInfo, PlantDetailInfo} from './plantRecord';
 import type {ForecastDay, WeatherDetailInfo} from './weatherRecord';
 
@@ -94,7 +94,7 @@ const createPlainValues = () => ({
 /** These fields are missing until the plant is loaded. */
 type LoadedValues = Pick<
   PlantRealTimeInfo,
-  `${Flow}UploadTotal` | 'generationUploadTotalOffset' | 'incomeValue' | 'currency'
+  `${EnergyFlow}UploadTotal` | 'generationUploadTotalOffset' | 'incomeValue' | 'currency'
 > & {
   locationAddress?: string;
   latitude?: number | string;
@@ -119,7 +119,7 @@ type LoadedValues = Pick<
 };
 
 /** The plant as the service returns it, and its nested fields again as direct fields. */
-export type PlantInfo = PlantBasicInfo & {
+export type FlatPlantInfo = PlantBasicInfo & {
   powerSystemType?: string;
   geographyType?: string;
   regionNationId?: PlantValue;
@@ -142,7 +142,7 @@ export type PlantDetailState = ReturnType<typeof createPlainValues> &
   LoadedValues & {
     /** True if the plant could not be reloaded the last time, so that the data may be outdated. */
     hasRecordFailed: boolean;
-    realTimePowerView: Partial<DataSource>;
+    realTimePowerView: Partial<TotalsFromDevices>;
     lastUpdateTimestamp: Date | null;
     weatherList: ForecastDay[];
     tagList: PlantTag[];
@@ -190,9 +190,9 @@ export type PlantDetailState = ReturnType<typeof createPlainValues> &
     weatherInfo: WeatherDetailInfo & {regionName?: string; timeZoneId?: string};
 
     gridInterconnectionType?: string;
-    content: readonly PlantContent[] | EmptyRecord;
+    content: readonly PlantSection[] | EmptyRecord;
     isHome: boolean;
-    carousel?: PlantCard[];
+    carousel?: PlantCardConfig[];
 
     plantPhotoList: {total?: number; page?: number; data?: object[]};
     plantDeviceList: {list?: PlantDeviceRecord[]; total?: number; page?: number};
@@ -201,7 +201,7 @@ export type PlantDetailState = ReturnType<typeof createPlainValues> &
     plantSubSystemList: unknown;
     originalRealTimeData: PlantRealTimeInfo;
     storagePlantFlowInfo: unknown;
-    plantInfo: PlantInfo;
+    plantInfo: FlatPlantInfo;
     plantEnergySavedInfo: PlantEnergySavedInfo;
     selectedDeviceType: string | number | null;
     plantDetailInfo: PlantDetailInfo | null;
@@ -211,12 +211,12 @@ export type PlantDetailState = ReturnType<typeof createPlainValues> &
   };
 
 /** An update of the data of the open plant. */
-export type PlantValues = Partial<Omit<PlantDetailState, 'plantId'>>;
+export type PlantDetailUpdate = Partial<Omit<PlantDetailState, 'plantId'>>;
 
-export function initialPlantDetail(): PlantDetailState {
+export function createInitialPlantDetail(): PlantDetailState {
   return {
     ...createPlainValues(),
-    ...initialPowerViews(),
+    ...createInitialPowerViews(),
     weatherList: [],
     tagList: [],
 
@@ -274,6 +274,6 @@ export function initialPlantDetail(): PlantDetailState {
     plantDetailInfo: null,
     follow: false,
 
-    chart: initialHeaderChart(new Date()),
+    chart: createInitialHeaderChart(new Date()),
   };
 }

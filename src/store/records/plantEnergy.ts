@@ -1,12 +1,12 @@
 /** The power and energy values of a plant, as the service sends them and as the cards of the plant page show them. */
-import type {PlantCard} from '@/foundation/enums/plant';
+import type {PlantCardConfig} from '@/foundation/enums/plant';
 import type {UnitValue} from '@/foundation/units/unitValue';
 
 /** A value as the service sends it. Null until it is loaded. */
 export type PlantValue = string | number | null;
 
 /** A flow of energy. "buy" is energy from the grid, "grid" is energy that is fed into it. */
-export type Flow = 'generation' | 'buy' | 'grid' | 'use' | 'charge' | 'discharge';
+export type EnergyFlow = 'generation' | 'buy' | 'grid' | 'use' | 'charge' | 'discharge';
 
 type Reading = PlantValue | undefined;
 
@@ -14,7 +14,7 @@ type Reading = PlantValue | undefined;
 export type PlantRealTimeInfo = {
   [
     Name in
-      | `${Flow}${'Value' | 'Month' | 'Year' | 'Total' | 'UploadTotal'}`
+      | `${EnergyFlow}${'Value' | 'Month' | 'Year' | 'Total' | 'UploadTotal'}`
       | 'generationPower'
       | 'usePower'
       | 'wirePower'
@@ -42,8 +42,8 @@ export type PlantRealTimeInfo = {
 export type RealTimeValueItem = {title: string; value: UnitValue};
 
 /** For each flow of energy, whether the devices of the plant send its total. Otherwise the service calculates it. */
-export type DataSource = Pick<
-  Required<PlantCard>,
+export type TotalsFromDevices = Pick<
+  Required<PlantCardConfig>,
   | 'isGenDataFromDevice'
   | 'isUsageDataFromDevice'
   | 'isBuyDataFromDevice'

@@ -29,7 +29,7 @@ export type PlantHeaderChart = {
   maxYear?: number;
 };
 
-export function initialHeaderChart(today: Date): PlantHeaderChart {
+export function createInitialHeaderChart(today: Date): PlantHeaderChart {
   const period = (): ChartPeriod => ({
     month: today.getMonth() + 1,
     year: today.getFullYear(),

@@ -66,13 +66,13 @@ const statusTabs: [key: PlantStatusKey, title: MessageKey, isImportant: boolean]
   ['alert', 'reducer_monitorList_360_1_8', true],
 ];
 
-export const initialPlantStatusCounts = (): PlantStatusCount[] =>
+export const createInitialStatusCounts = (): PlantStatusCount[] =>
   statusTabs.map(([key, title, isImportant]) => ({title: i18nt(title), key, count: null, isImportant}));
 
 /** Joins the definition, the formula and an example of a value to one text. */
 const joinLines = (...lines: MessageKey[]) => lines.map(i18nt).join('\n');
 
-export const initialPlantParameters = (): PlantListParameter[] => [
+export const createInitialPlantColumns = (): PlantListParameter[] => [
   {title: i18nt('app_only_plant1'), key: 'generation_power', value: 'generationPower', isSelected: true},
   {title: i18nt('app_only_plant2'), key: 'generation_value', value: 'generationValue', isSelected: true},
   {title: i18nt('app_only_plant7'), key: 'installed_capacity', value: 'installedCapacity', isSelected: true},

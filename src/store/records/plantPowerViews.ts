@@ -1,4 +1,4 @@
-import type {PlantChoice} from '@/foundation/enums/plant';
+import type {PlantOption} from '@/foundation/enums/plant';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 type Value = string | number | null;
@@ -7,10 +7,10 @@ type Value = string | number | null;
 const unknownValue = null as Value;
 
 /** For states that are unknown until then. `text` is shown instead. */
-const unknownState = (text: string) => text as string | PlantChoice;
+const unknownState = (text: string) => text as string | PlantOption;
 
 /** Creates the power values of a plant page, with labels in the current language. */
-export const initialPowerViews = () => ({
+export const createInitialPowerViews = () => ({
   realTimePowerView: {
     powerLab: i18nt('reducer_plantDetail_364_1_0'),
     power: unknownValue,
@@ -90,4 +90,4 @@ export const initialPowerViews = () => ({
   },
 });
 
-export type PowerViews = ReturnType<typeof initialPowerViews>;
+export type PowerViews = ReturnType<typeof createInitialPowerViews>;

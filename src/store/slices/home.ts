@@ -4,7 +4,7 @@ import type {Period} from '@/foundation/enums/periodType';
 import type {UnitValue} from '@/foundation/units/unitValue';
 import {RESET_DATA_AFTER_LOG_IN, UPDATE_OVERVIEW_DATA} from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
-import type {HomeKeyEntry} from '@/ui/dialogs/homeKey';
+import type {OverviewCardType} from '@/ui/dialogs/homeKey';
 
 /** A card on the overview. */
 export type OverviewCard = {
@@ -14,7 +14,7 @@ export type OverviewCard = {
   /** 1 if the card is shown. */
   isChecked: number;
   layout?: unknown;
-  type: HomeKeyEntry;
+  type: OverviewCardType;
   /** True for cards in the list of those that can be added. */
   isCheckEnable?: boolean;
 };
@@ -75,12 +75,12 @@ export type HomeState = {
   overrallPowerOverview?: PowerOverview;
   overrallPowerHisory?: PowerHistory;
   /** The period that the user has just selected, until its history is loaded. */
-  nextHistoryPeriod?: HistoryPeriod;
+  pendingHistoryPeriod?: HistoryPeriod;
   plantStatusBriefing?: PlantStatusBriefing;
 };
 
 /** The numbers of the device library while they are not loaded, or if the account may not see them. */
-export const uncounted = {
+export const unknownDeviceCounts = {
   total: null,
   online: null,
   offline: null,
@@ -99,7 +99,7 @@ function initial(): HomeState {
     chart: {type: 'month', today, month: today.getMonth() + 1, year: today.getFullYear(), data: []},
     deviceLibraryData: {
       deviceType: DeviceType.COLLECTOR.key,
-      ...uncounted,
+      ...unknownDeviceCounts,
       isFolded: true,
       isOwnedViewListRight: false,
     },

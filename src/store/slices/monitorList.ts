@@ -3,9 +3,9 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {RESET_DATA_AFTER_LOG_IN} from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
 import {
+  createInitialPlantColumns,
+  createInitialStatusCounts,
   initialPlantFilterResult,
-  initialPlantParameters,
-  initialPlantStatusCounts,
   MonitorTab,
   type PlantFilterResult,
   type PlantListParameter,
@@ -39,7 +39,7 @@ export type MonitorListState = {
 };
 
 function initial(): MonitorListState {
-  const plantParamList = initialPlantParameters();
+  const plantParamList = createInitialPlantColumns();
   return {
     selectedTab: MonitorTab.PLANT.tag,
     plantFilterResult: initialPlantFilterResult(),
@@ -47,7 +47,7 @@ function initial(): MonitorListState {
     plantMoreOptionList: [
       {title: i18nt('reducer_monitorList_360_1_3'), icon: 'zidingyicanshu', tag: 'parameter'},
     ],
-    plantStatusCountList: initialPlantStatusCounts(),
+    plantStatusCountList: createInitialStatusCounts(),
     plantSortBy: 'name',
     plantSortOrder: 'ASC',
     plantPage: 1,

@@ -1,4 +1,4 @@
-import {setAccountTypeFields, type AccountTypeFields} from '@/store/accountTypeFields';
+import {type AccountTypeFields, setAccountTypeFields} from '@/store/accountTypeFields';
 import {
   CLEAR_PERMISSION_ROLE_INFO,
   RESET_PERMISSION_INFO,
@@ -6,7 +6,7 @@ import {
   UPDATE_PERMISSION_INFO,
   UPDATE_VIEW_PERMISSION_INFO,
 } from '@/store/actionTypes';
-import {createSlice, unlessSame} from '@/store/createSlice';
+import {createSlice, keepIfEqual} from '@/store/createSlice';
 
 export type PermissionEntry = {code: string; isOn: number};
 export type DataScopeEntry = {resourceType: number; scope: number};
@@ -41,4 +41,4 @@ const slice = createSlice(initial, ({merge, reset}) => ({
 }));
 
 /** The role and the permissions of the account. `src/rights/` derives from them what the user may do. */
-export const permissionInfo = unlessSame(slice);
+export const permissionInfo = keepIfEqual(slice);

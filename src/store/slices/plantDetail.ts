@@ -7,8 +7,12 @@ import {
   UPDATE_PLANT_DEVICE_TYPE,
   UPDATE_PLANT_ENERGY_SAVED,
 } from '@/store/actionTypes';
-import {createSlice, type Answer, type SliceReducer} from '@/store/createSlice';
-import {initialPlantDetail, type PlantDetailState, type PlantValues} from '@/store/records/plantDetailRecord';
+import {createSlice, type PayloadReducer, type SliceReducer} from '@/store/createSlice';
+import {
+  createInitialPlantDetail,
+  type PlantDetailState,
+  type PlantDetailUpdate,
+} from '@/store/records/plantDetailRecord';
 import type {PlantHeaderChart} from '@/store/records/plantHeaderChart';
 import type {PlantId} from '@/store/records/plantListRecord';
 
@@ -22,10 +26,10 @@ const analysisDateField: {[PeriodKey in Period]?: keyof PlantDetailState} = {
 const isOpenPlant = ({plantId}: PlantDetailState, id: PlantId | undefined) =>
   plantId !== null && String(plantId) === String(id);
 
-const reduceOpening = createSlice(initialPlantDetail, ({reset}) => ({
+const reduceOpening = createSlice(createInitialPlantDetail, ({reset}) => ({
   [RESET_DATA_AFTER_LOG_IN]: reset,
   /** Removes the previous plant. The payload has the known values of the next one, which are shown while it loads. */
-  resetPlantDetail: (_state, knownValues: PlantValues | undefined, createInitial) => ({
+  resetPlantDetail: (_state, knownValues: PlantDetailUpdate | undefined, createInitial) => ({
     ...createInitial(),
     ...knownValues,
   }),
@@ -36,9 +40,9 @@ const reduceOpening = createSlice(initialPlantDetail, ({reset}) => ({
   }),
 }));
 
-const reduceUpdates = createSlice(initialPlantDetail, ({merge, mergeInto, set}) => ({
-  [UPDATE_PLANT_DETAIL_DATA]: merge as Answer<PlantDetailState, PlantValues>,
-  [UPDATE_PLANT_DETAIL]: merge as Answer<PlantDetailState, PlantValues>,
+const reduceUpdates = createSlice(createInitialPlantDetail, ({merge, mergeInto, set}) => ({
+  [UPDATE_PLANT_DETAIL_DATA]: merge as PayloadReducer<PlantDetailState, PlantDetailUpdate>,
+  [UPDATE_PLANT_DETAIL]: merge as PayloadReducer<PlantDetailState, PlantDetailUpdate>,
 
   changePowerAnalysisDate: (state, {periodType, date}: {periodType: Period; date: Date}) => {
     const field = analysisDateField[periodType];
@@ -83,7 +87,7 @@ const reduceUpdates = createSlice(initialPlantDetail, ({merge, mergeInto, set}) 
 }));
 
 type TableOf<Slice extends {table?: unknown}> = NonNullable<Slice['table']>;
-export type PlantWrite = keyof TableOf<typeof reduceUpdates>;
+export type PlantUpdateType = keyof TableOf<typeof reduceUpdates>;
 
 /**
  * The data of the open plant. Every action that changes it has a `plantId` beside the payload, and is ignored if that

@@ -1,6 +1,6 @@
 import {RefreshStateType, type RefreshStateName} from '@/foundation/enums';
 import {REDUCER_REFRESH_PATH_PREFIX, UPDATE_UI_STATUS, type RefreshPathPrefix} from '@/store/actionTypes';
-import {createSlice, type Answer} from '@/store/createSlice';
+import {createSlice, type PayloadReducer} from '@/store/createSlice';
 
 export type UiModuleState = {refreshStatus: Record<RefreshPathPrefix, RefreshStateName>};
 
@@ -9,7 +9,7 @@ const pages = Object.values(REDUCER_REFRESH_PATH_PREFIX);
 type PageAction = `${RefreshPathPrefix}${typeof UPDATE_UI_STATUS}`;
 
 const createPageReducer =
-  (page: RefreshPathPrefix): Answer<UiModuleState, RefreshStateName> =>
+  (page: RefreshPathPrefix): PayloadReducer<UiModuleState, RefreshStateName> =>
   (state, refreshState) => ({...state, refreshStatus: {...state.refreshStatus, [page]: refreshState}});
 
 const initial = {
@@ -22,6 +22,6 @@ export const uiModule = createSlice(
   () =>
     Object.fromEntries(pages.map(page => [page + UPDATE_UI_STATUS, createPageReducer(page)])) as Record<
       PageAction,
-      Answer<UiModuleState, RefreshStateName>
+      PayloadReducer<UiModuleState, RefreshStateName>
     >,
 );

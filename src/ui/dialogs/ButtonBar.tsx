@@ -5,11 +5,11 @@ import {scaleSize} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-export type CardButton = {text: string; color?: string; onPress: () => void};
+export type DialogButton = {text: string; color?: string; onPress: () => void};
 
 export type ButtonBarProps = {
-  negative?: CardButton;
-  positive?: CardButton;
+  negative?: DialogButton;
+  positive?: DialogButton;
   /** Each button accepts one press a second, instead of one every 300 ms. */
   isDebounced?: boolean;
 };
@@ -20,7 +20,7 @@ export function ButtonBar({negative, positive, isDebounced = false}: ButtonBarPr
     <View style={[CommonStyles.modalButtonContent, styles.bar]}>
       {negative && (
         <SubTouchableOpacity
-          isReadySoon={!isDebounced}
+          acceptsQuickRetry={!isDebounced}
           style={[positive ? CommonStyles.modalButtonLeft : CommonStyles.modalRightLeft, styles.button]}
           onPress={negative.onPress}
         >
@@ -31,7 +31,7 @@ export function ButtonBar({negative, positive, isDebounced = false}: ButtonBarPr
       )}
       {positive && (
         <SubTouchableOpacity
-          isReadySoon={!isDebounced}
+          acceptsQuickRetry={!isDebounced}
           style={[CommonStyles.modalRightLeft, styles.button]}
           onPress={positive.onPress}
         >

@@ -2,7 +2,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {ConfirmView, type ConfirmViewProps} from './ConfirmView';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
-import {useShown} from './useShown';
+import {useDialogVisibility} from './useDialogVisibility';
 
 export type ConfirmDialogProps = ConfirmViewProps & {
   visible?: boolean;
@@ -27,7 +27,7 @@ export function ConfirmDialog({
   negativeClick,
   ...card
 }: ConfirmDialogProps) {
-  const [isShown, hide] = useShown(visible);
+  const [isShown, hide] = useDialogVisibility(visible);
 
   const close = () => {
     if (!autoDismissAfterClickActionButton) return;

@@ -1,7 +1,7 @@
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {SubText} from '@/ui/text/SubText';
-import {cardTextStyles, DialogCard} from './DialogCard';
+import {DialogCard, dialogTextStyles} from './DialogCard';
 import {DialogTitle} from './DialogTitle';
 
 export type ConfirmViewProps = {
@@ -37,14 +37,14 @@ export function ConfirmView({title, content, tip, ...buttons}: ConfirmViewProps)
         }
       }
     >
-      <DialogTitle style={cardTextStyles.title}>{title ?? i18nt('comfirm_54_1_0')}</DialogTitle>
+      <DialogTitle style={dialogTextStyles.title}>{title ?? i18nt('comfirm_54_1_0')}</DialogTitle>
       {isText(content) && (
-        <SubText t14 color={ColorPalette.f686666} style={cardTextStyles.content}>
+        <SubText t14 color={ColorPalette.f686666} style={dialogTextStyles.content}>
           {content}
         </SubText>
       )}
       {isText(tip) && (
-        <SubText t13 style={cardTextStyles.content}>
+        <SubText t13 style={dialogTextStyles.content}>
           {tip}
         </SubText>
       )}

@@ -6,13 +6,13 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
-import {dateColumns, turnDate, type DateMode} from './dateColumns';
+import {createDateColumns, type DateMode, updateDate} from './dateColumns';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
 import {SheetHeader} from './SheetHeader';
 import {useInsets} from '@/ui/useInsets';
-import {useShown} from './useShown';
-import {Wheels} from './Wheels';
+import {useDialogVisibility} from './useDialogVisibility';
+import {WheelGroup} from './WheelGroup';
 
 export type DateTimePickerProps = {
   /** The initially selected date. The default is today. */
@@ -41,9 +41,9 @@ export function DateTimePicker({
   title = i18nt(titles[type]),
   ...picker
 }: DateTimePickerProps) {
-  const [isShown, hide] = useShown(visible);
+  const [isShown, hide] = useDialogVisibility(visible);
   return (
-    <ModalFrame visible={isShown} place="bottom" label={title}>
+    <ModalFrame visible={isShown} placement="bottom" label={title}>
       <DateWheels {...picker} type={type} title={title} onClose={hide} />
     </ModalFrame>
   );
@@ -63,12 +63,12 @@ function DateWheels({
 }: Omit<DateTimePickerProps, 'visible' | 'type'> & {type: DateMode; onClose: () => void}) {
   const [picked, setPicked] = useState(() => date ?? new Date());
   const {bottom} = useInsets();
-  const columns = dateColumns(picked, type);
+  const columns = createDateColumns(picked, type);
 
   const turn = (wheel: number, index: number) => {
     const column = columns[wheel];
     if (!column) return;
-    const next = turnDate(picked, column, index);
+    const next = updateDate(picked, column, index);
     setPicked(next);
     onDateChange?.(next);
   };
@@ -90,7 +90,7 @@ function DateWheels({
         }}
       />
       <HorizontalSeparator />
-      <Wheels
+      <WheelGroup
         columns={columns.map(column => ({...column, label: i18nt(titles[column.field])}))}
         onChange={turn}
         style={styles.wheels}

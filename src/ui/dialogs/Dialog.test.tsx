@@ -179,7 +179,7 @@ test('an option list calls no handler for a tap beside it, and confirmHandler fo
     cancelHandler: recordCall('left'),
   };
   show(() => Dialog.showItemListChecker(list));
-  fireEvent(screen.getByTestId('veil'), 'responderRelease');
+  fireEvent(screen.getByTestId('backdrop'), 'responderRelease');
   expect(isShown('one')).toBe(false);
   expect(calls).toEqual([]);
 

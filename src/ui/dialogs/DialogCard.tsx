@@ -3,12 +3,12 @@ import {StyleSheet, View} from 'react-native';
 import {CommonStyles} from '@/theme/commonStyles';
 import {setFontSize} from '@/theme/screen';
 import {ButtonBar, type ButtonBarProps} from './ButtonBar';
-import {CardText} from './CardText';
+import {DialogScrollView} from './DialogScrollView';
 
 /** The white card of a dialog, with texts and up to two buttons below them. */
 export const DialogCard = ({children, ...buttons}: ButtonBarProps & {children: ReactNode}) => (
   <View style={[CommonStyles.modalView, styles.card]}>
-    <CardText>{children}</CardText>
+    <DialogScrollView>{children}</DialogScrollView>
     <ButtonBar {...buttons} />
   </View>
 );
@@ -20,7 +20,7 @@ const styles = StyleSheet.create({
   card: {flexShrink: 1, paddingTop: marginTop},
 });
 
-export const cardTextStyles = StyleSheet.create({
+export const dialogTextStyles = StyleSheet.create({
   title: titleMargins,
   content: {
     ...CommonStyles.modalContentTitle,

@@ -1,18 +1,18 @@
-import {useEffect, useState, type ReactNode} from 'react';
+import {type ReactNode, useEffect, useState} from 'react';
 import {Animated, KeyboardAvoidingView, StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {moveToastsAside} from '@/ui/feedback/toasts';
-import {glide} from '@/ui/motion';
+import {moveToastsToTop} from '@/ui/feedback/toasts';
+import {animateTo} from '@/ui/motion';
 import {TapArea} from './TapArea';
-import {useAreaFocus} from './useAreaFocus';
+import {useFocusScope} from './useFocusScope';
 
 export type DialogLayerProps = {
   /** `centre` for a dialog, `bottom` for a sheet, and `whole` for content that positions itself on the screen. */
-  place?: 'centre' | 'bottom' | 'whole';
-  veilColor?: string;
+  placement?: 'centre' | 'bottom' | 'whole';
+  backdropColor?: string;
   /** Called for a tap beside the content. Without it, such taps do nothing. */
-  onPressVeil?: () => void;
+  onPressBackdrop?: () => void;
   /** Called for the back button of Android or the browser, and for Escape. Without it, these do nothing. */
   onBackKey?: () => void;
   /** The name of the dialog for screen readers. */
@@ -22,19 +22,19 @@ export type DialogLayerProps = {
 
 /** An open dialog, sheet or panel with the backdrop that dims the screen below it. */
 export function DialogLayer({
-  place = 'centre',
-  veilColor = ColorPalette.maskerColor,
-  onPressVeil,
+  placement = 'centre',
+  backdropColor = ColorPalette.maskerColor,
+  onPressBackdrop,
   onBackKey,
   label,
   children,
   isCovered = false,
 }: DialogLayerProps & {isCovered?: boolean}) {
   const [progress] = useState(() => new Animated.Value(0));
-  useEffect(() => glide(progress, 1), [progress]);
-  useEffect(moveToastsAside, []);
-  const area = useAreaFocus(isCovered, true);
-  const translateY = progress.interpolate({inputRange: [0, 1], outputRange: [startOffsets[place], 0]});
+  useEffect(() => animateTo(progress, 1), [progress]);
+  useEffect(moveToastsToTop, []);
+  const area = useFocusScope(isCovered, true);
+  const translateY = progress.interpolate({inputRange: [0, 1], outputRange: [startOffsets[placement], 0]});
 
   return (
     <View
@@ -45,16 +45,18 @@ export function DialogLayer({
       aria-label={label}
       aria-hidden={isCovered}
       // The escape gesture of VoiceOver. Its users can neither tap the backdrop nor press a back button.
-      onAccessibilityEscape={onPressVeil ?? onBackKey}
+      onAccessibilityEscape={onPressBackdrop ?? onBackKey}
       // In a browser, the dialog itself gets the focus first. If a button had the focus, it would look selected.
       tabIndex={-1}
       collapsable={false}
       style={styles.layer}
     >
-      <Animated.View style={[StyleSheet.absoluteFill, {backgroundColor: veilColor, opacity: progress}]} />
-      <TapArea testID="veil" style={StyleSheet.absoluteFill} onPress={onPressVeil} />
+      <Animated.View style={[StyleSheet.absoluteFill, {backgroundColor: backdropColor, opacity: progress}]} />
+      <TapArea testID="backdrop" style={StyleSheet.absoluteFill} onPress={onPressBackdrop} />
       <KeyboardAvoidingView behavior="padding" style={styles.area}>
-        <Animated.View style={[styles.area, styles[place], {opacity: progress, transform: [{translateY}]}]}>
+        <Animated.View
+          style={[styles.area, styles[placement], {opacity: progress, transform: [{translateY}]}]}
+        >
           {children}
         </Animated.View>
       </KeyboardAvoidingView>

@@ -1,6 +1,6 @@
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {beforeValue} from '@/foundation/i18n/joints';
+import {withColonAndSpace} from '@/foundation/i18n/separators';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -9,15 +9,15 @@ import {SubText} from '@/ui/text/SubText';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {DialogTitle} from './DialogTitle';
-import type {HomeKeyEntry} from './homeKey';
+import type {OverviewCardType} from './homeKey';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
 import {HomeCardPreview} from './pictures/HomeCardPreview';
 import {useInsets} from '@/ui/useInsets';
-import {useShown} from './useShown';
+import {useDialogVisibility} from './useDialogVisibility';
 
 export type HomeCardItem = {
-  type: HomeKeyEntry;
+  type: OverviewCardType;
   /** Whether the card has a button that adds it. */
   isCheckEnable?: boolean;
 };
@@ -30,7 +30,7 @@ export type HomeEditSheetProps<Item extends HomeCardItem> = {
 
 /** A sheet with the cards that the user can add to the overview page. */
 export function HomeEditSheet<Item extends HomeCardItem>({data, onClick, onClose}: HomeEditSheetProps<Item>) {
-  const [isShown, hide] = useShown(true);
+  const [isShown, hide] = useDialogVisibility(true);
   const {bottom} = useInsets();
   const heading = i18nt('modal_homeedit_container_63_1_0');
 
@@ -44,7 +44,13 @@ export function HomeEditSheet<Item extends HomeCardItem>({data, onClick, onClose
   };
 
   return (
-    <ModalFrame visible={isShown} place="bottom" veilColor="#00000080" onPressVeil={leave} label={heading}>
+    <ModalFrame
+      visible={isShown}
+      placement="bottom"
+      backdropColor="#00000080"
+      onPressBackdrop={leave}
+      label={heading}
+    >
       <View style={CommonStyles.homeEditModalView}>
         <View style={[CommonStyles.homeTitleEditModalView, styles.header]}>
           <DialogTitle numberOfLines={1} style={styles.heading}>
@@ -78,7 +84,7 @@ function HomeCard({item, onAdd}: {item: HomeCardItem; onAdd: () => void}) {
               icon="tianjiamoban"
               size={scaleSize(16)}
               iconProps={{color: ThemePalette.themeColor}}
-              label={`${beforeValue(i18nt('modal_homeedit_container_63_1_0'))}${title}`}
+              label={`${withColonAndSpace(i18nt('modal_homeedit_container_63_1_0'))}${title}`}
               onPress={onAdd}
             />
           )}

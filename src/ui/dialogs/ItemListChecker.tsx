@@ -5,7 +5,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, WINDOW_HEIGHT} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
-import {useOpenAt} from '@/ui/lists/useOpenAt';
+import {useInitialScroll} from '@/ui/lists/useInitialScroll';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
@@ -46,7 +46,7 @@ export function ItemListChecker({
   onCancelPress,
 }: ItemListCheckerProps) {
   const [chosen, setChosen] = useState(selectedItem);
-  const initialScrollProps = useOpenAt(datas, item => item === selectedItem);
+  const initialScrollProps = useInitialScroll(datas, item => item === selectedItem);
 
   const choose = (item: string) => {
     setChosen(item);
@@ -60,7 +60,7 @@ export function ItemListChecker({
 
   const space = Math.max(0, safeAreaBottom);
   return (
-    <ModalFrame place="bottom" onPressVeil={closeDialog} label={title}>
+    <ModalFrame placement="bottom" onPressBackdrop={closeDialog} label={title}>
       <View style={{height: height + space, paddingBottom: space}}>
         <FlatList
           style={styles.list}

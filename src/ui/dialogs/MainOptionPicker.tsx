@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {spoken} from '@/foundation/i18n/spoken';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {ModalFrame} from './ModalFrame';
@@ -28,14 +28,14 @@ export function MainOptionPicker({
 }: MainOptionPickerProps) {
   const close = () => onClose?.();
   return (
-    <ModalFrame place="whole" label={label} veilColor={ColorPalette.transparent}>
+    <ModalFrame placement="whole" label={label} backdropColor={ColorPalette.transparent}>
       <TapArea style={styles.whole} onPress={close}>
         <View style={styles.edge} />
         <View style={{height: pickerTop}} />
         {pickerContent}
         {!contentFullScreen && (
           <SubTouchableOpacity
-            accessibilityLabel={spoken('close')}
+            accessibilityLabel={getAccessibilityLabel('close')}
             activeOpacity={1}
             style={[styles.whole, styles.dimmed]}
             onPress={close}

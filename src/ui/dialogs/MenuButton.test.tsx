@@ -1,14 +1,14 @@
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import {StyleSheet, Text} from 'react-native';
 import {appAreaRef} from '@/foundation/holders/overlayHost';
-import {placeInApp} from '@/ui/placeInApp';
+import {measureInApp} from '@/ui/measureInApp';
 import {MenuButton} from './MenuButton';
 
-const actualPlaceInApp = jest.requireActual('@/ui/placeInApp').placeInApp as typeof placeInApp;
-jest.mock('@/ui/placeInApp');
+const actualMeasureInApp = jest.requireActual('@/ui/measureInApp').measureInApp as typeof measureInApp;
+jest.mock('@/ui/measureInApp');
 
 const viewAt = (...place: [number, number, number, number]) =>
-  ({measureInWindow: callback => callback(...place)}) as Parameters<typeof placeInApp>[0];
+  ({measureInWindow: callback => callback(...place)}) as Parameters<typeof measureInApp>[0];
 
 /**
  * Opens the menu of a button that is `top` points below the upper edge of the application. In this large browser
@@ -16,11 +16,11 @@ const viewAt = (...place: [number, number, number, number]) =>
  */
 async function openMenu(top: number) {
   appAreaRef.current = viewAt(400, 200, 430, 932) as typeof appAreaRef.current;
-  jest.mocked(placeInApp).mockReturnValue(actualPlaceInApp(viewAt(740, 200 + top, 40, 40)));
+  jest.mocked(measureInApp).mockReturnValue(actualMeasureInApp(viewAt(740, 200 + top, 40, 40)));
   const onSelect = jest.fn();
   const items = ['edit', 'unbind', 'upgrade'].map(tag => ({tag, title: `Do ${tag}`}));
   render(
-    <MenuButton label="More" items={items} onChoose={onSelect}>
+    <MenuButton label="More" items={items} onSelect={onSelect}>
       <Text>…</Text>
     </MenuButton>,
   );

@@ -4,11 +4,11 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize, WINDOW_WIDTH} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {Icon, type IconName} from '@/ui/icons/Icon';
-import {placeInApp, type Place} from '@/ui/placeInApp';
+import {measureInApp, type PositionInApp} from '@/ui/measureInApp';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
+import {HitSlopArea} from '@/ui/widgets/HitSlopArea';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {TouchMargin} from '@/ui/widgets/TouchMargin';
 import {ModalFrame} from './ModalFrame';
 
 export type MenuItem = {
@@ -25,7 +25,7 @@ type MenuStyleProps = {
   menuWidth?: number;
   rowHeight?: number;
   iconSize?: number;
-  veilColor?: string;
+  backdropColor?: string;
 };
 
 type MenuButtonProps<Item extends MenuItem> = MenuStyleProps & {
@@ -33,9 +33,9 @@ type MenuButtonProps<Item extends MenuItem> = MenuStyleProps & {
   label: string;
   items: readonly Item[];
   /** Called after the menu has closed, so it may open a dialog. */
-  onChoose: (item: Item, index: number) => void;
+  onSelect: (item: Item, index: number) => void;
   /** Extends the touch area of the button, in points. */
-  reach?: Insets;
+  hitSlop?: Insets;
   style?: StyleProp<ViewStyle>;
   /** The content of the button, such as an icon. */
   children: ReactNode;
@@ -45,14 +45,14 @@ type MenuButtonProps<Item extends MenuItem> = MenuStyleProps & {
 export function MenuButton<Item extends MenuItem>({
   label,
   items,
-  onChoose,
-  reach,
+  onSelect,
+  hitSlop,
   style,
   children,
   ...menuStyle
 }: MenuButtonProps<Item>) {
   const button = useRef<View>(null);
-  const [place, setPlace] = useState<Place>();
+  const [place, setPlace] = useState<PositionInApp>();
   const close = () => setPlace(undefined);
 
   return (
@@ -61,19 +61,19 @@ export function MenuButton<Item extends MenuItem>({
         ref={button}
         accessibilityLabel={label}
         aria-expanded={place !== undefined}
-        hitSlop={reach}
+        hitSlop={hitSlop}
         style={style}
-        onPress={() => void placeInApp(button.current).then(setPlace)}
+        onPress={() => void measureInApp(button.current).then(setPlace)}
       >
-        {reach && <TouchMargin {...reach} />}
+        {hitSlop && <HitSlopArea {...hitSlop} />}
         {children}
       </SubTouchableOpacity>
       {place && (
         <ModalFrame
-          place="whole"
+          placement="whole"
           label={label}
-          veilColor={menuStyle.veilColor ?? ColorPalette.transparent}
-          onPressVeil={close}
+          backdropColor={menuStyle.backdropColor ?? ColorPalette.transparent}
+          onPressBackdrop={close}
           onBackKey={close}
         >
           <Menu
@@ -82,7 +82,7 @@ export function MenuButton<Item extends MenuItem>({
             anchor={place}
             onSelect={(item, index) => {
               close();
-              onChoose(item, index);
+              onSelect(item, index);
             }}
           />
         </ModalFrame>
@@ -93,7 +93,7 @@ export function MenuButton<Item extends MenuItem>({
 
 type MenuProps<Item> = MenuStyleProps & {
   items: readonly Item[];
-  anchor: Place;
+  anchor: PositionInApp;
   onSelect: (item: Item, index: number) => void;
 };
 

@@ -10,7 +10,7 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
 import {useInsets} from '@/ui/useInsets';
-import {useShown} from './useShown';
+import {useDialogVisibility} from './useDialogVisibility';
 
 export type MenuEntity = {icon: IconName; text: string};
 
@@ -28,10 +28,10 @@ export function ModalBottomMenu<Entity extends MenuEntity>({
   onCancel,
   visible,
 }: ModalBottomMenuProps<Entity>) {
-  const [isShown, hide] = useShown(visible);
+  const [isShown, hide] = useDialogVisibility(visible);
   const {bottom} = useInsets();
   return (
-    <ModalFrame visible={isShown} place="bottom" label={i18nt('plant_detail108')}>
+    <ModalFrame visible={isShown} placement="bottom" label={i18nt('plant_detail108')}>
       <View style={styles.sheet}>
         {menuEntitys.length > 0 && (
           <ScrollView

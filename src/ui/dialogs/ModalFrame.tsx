@@ -1,5 +1,5 @@
 import {DialogLayer, type DialogLayerProps} from './DialogLayer';
-import {useOpenLayer} from './openLayers';
+import {useRegisterDialog} from './dialogRegistry';
 
 type ModalFrameProps = DialogLayerProps & {visible?: boolean};
 
@@ -11,6 +11,6 @@ export const ModalFrame = ({visible = true, ...layer}: ModalFrameProps) =>
   visible ? <OpenLayer {...layer} /> : null;
 
 function OpenLayer(layer: DialogLayerProps) {
-  const isDrawnByHost = useOpenLayer(layer);
+  const isDrawnByHost = useRegisterDialog(layer);
   return isDrawnByHost ? null : <DialogLayer {...layer} />;
 }

@@ -1,11 +1,11 @@
 import {i18nt} from '@/foundation/i18n/i18n';
 import {LabelFont} from '@/theme/labelFont';
 import {SubText} from '@/ui/text/SubText';
-import {cardTextStyles, DialogCard} from './DialogCard';
+import {DialogCard, dialogTextStyles} from './DialogCard';
 import {DialogTitle} from './DialogTitle';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
-import {useShown} from './useShown';
+import {useDialogVisibility} from './useDialogVisibility';
 
 export type ModalPlantTipProps = {
   title?: string;
@@ -19,7 +19,7 @@ export type ModalPlantTipProps = {
 
 /** A dialog that explains a field or a value, usually opened by the question mark next to it. */
 export function ModalPlantTip({title = '', content, close, visible, onDismiss, onClose}: ModalPlantTipProps) {
-  const [isShown, hide] = useShown(visible);
+  const [isShown, hide] = useDialogVisibility(visible);
   const press = () => {
     hide();
     onDismiss?.();
@@ -28,8 +28,8 @@ export function ModalPlantTip({title = '', content, close, visible, onDismiss, o
   return (
     <ModalFrame visible={isShown} label={title}>
       <DialogCard positive={{text: close ?? i18nt('plantformpage_6'), onPress: press}}>
-        <DialogTitle style={cardTextStyles.title}>{title}</DialogTitle>
-        <SubText style={[LabelFont.font14_707487, cardTextStyles.content]}>{content}</SubText>
+        <DialogTitle style={dialogTextStyles.title}>{title}</DialogTitle>
+        <SubText style={[LabelFont.font14_707487, dialogTextStyles.content]}>{content}</SubText>
       </DialogCard>
     </ModalFrame>
   );

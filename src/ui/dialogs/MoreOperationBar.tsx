@@ -9,13 +9,13 @@ import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
-import {OperationPicture, type OperationImage} from './pictures/OperationPicture';
+import {OperationIcon, type OperationIconName} from './pictures/OperationIcon';
 
 export type OperationItem<Key = string | number> = {
   key: Key;
   title: MessageKey;
   /** With an unknown name, no icon is shown. */
-  image?: OperationImage | (string & {});
+  image?: OperationIconName | (string & {});
 };
 
 export type MoreOperationBarProps<Key> = {
@@ -36,7 +36,7 @@ export function MoreOperationBar<Key extends string | number>({
     closeDialog();
   };
   return (
-    <ModalFrame place="bottom" label={i18nt('plant_detail108')} onPressVeil={closeDialog}>
+    <ModalFrame placement="bottom" label={i18nt('plant_detail108')} onPressBackdrop={closeDialog}>
       <View style={[styles.sheet, {paddingBottom: safeAreaHeight}]}>
         {items.length > 0 && (
           <View style={styles.items}>
@@ -46,7 +46,7 @@ export function MoreOperationBar<Key extends string | number>({
                 style={[styles.item, items.length === 2 && styles.half]}
                 onPress={() => press(item.key)}
               >
-                <OperationPicture image={item.image ?? ''} />
+                <OperationIcon image={item.image ?? ''} />
                 <SubText t10 color={ColorPalette.f515561} style={styles.title}>
                   {i18nt(item.title)}
                 </SubText>

@@ -1,7 +1,7 @@
 import {act, render, screen} from '@testing-library/react-native';
 import {StyleSheet, Text} from 'react-native';
 import {showToast} from '@/foundation/feedback/toast';
-import {addBackListener, pressBack} from '@/foundation/platform/backButton';
+import {addBackButtonListener, handleBackPress} from '@/foundation/platform/backButton';
 import {tap} from '@/testing/tap';
 import {ToastHost} from '@/ui/feedback/ToastHost';
 import {ConfirmDialog} from './ConfirmDialog';
@@ -26,7 +26,7 @@ test('only the topmost dialog receives taps, the back button and the screen read
     </>,
   );
   act(() => {
-    addBackListener(() => {
+    addBackButtonListener(() => {
       events.push('back');
       return true;
     });
@@ -40,11 +40,11 @@ test('only the topmost dialog receives taps, the back button and the screen read
   tapText('page');
   tapText('read');
   tapText('Wrong password');
-  act(() => void pressBack());
+  act(() => void handleBackPress());
   pass(300);
   expect(screen.queryByText('Wrong password')).toBeNull();
   tapText('read');
-  act(() => void pressBack());
+  act(() => void handleBackPress());
   expect(events).toEqual(['not sure', 'read', 'back']);
 });
 

@@ -1,20 +1,20 @@
 import {
+  type ReactElement,
+  type ReactNode,
   useImperativeHandle,
   useLayoutEffect,
   useRef,
   useState,
-  type ReactElement,
-  type ReactNode,
 } from 'react';
 import {StyleSheet, View} from 'react-native';
 import {showToast} from '@/foundation/feedback/toast';
 import {appAreaRef, overlayHostRef} from '@/foundation/holders/overlayHost';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ErrorBoundary} from '@/ui/feedback/ErrorBoundary';
-import {PressShield, TapShield} from '@/ui/feedback/TapShield';
+import {GlobalTapShield, TapShield} from '@/ui/feedback/TapShield';
 import {DialogLayer} from './DialogLayer';
-import {OpenLayersContext, useLayers} from './openLayers';
-import {useAreaFocus} from './useAreaFocus';
+import {DialogRegistryContext, useOpenDialogs} from './dialogRegistry';
+import {useFocusScope} from './useFocusScope';
 
 type ShownElement = {element: ReactElement; key: number};
 
@@ -25,7 +25,7 @@ type ShownElement = {element: ReactElement; key: number};
 export function OverlayHost({children}: {children: ReactNode}) {
   const [shown, setShown] = useState<ShownElement>();
   const lastKey = useRef(0);
-  const {layers, registry} = useLayers();
+  const {layers, registry} = useOpenDialogs();
   const front = layers.at(-1);
   const latestFront = useRef(front);
 
@@ -49,7 +49,7 @@ export function OverlayHost({children}: {children: ReactNode}) {
   );
 
   return (
-    <OpenLayersContext value={registry}>
+    <DialogRegistryContext value={registry}>
       <View ref={appAreaRef} collapsable={false} style={styles.whole}>
         <Screens isCovered={front !== undefined}>{children}</Screens>
         {shown && (
@@ -70,16 +70,16 @@ export function OverlayHost({children}: {children: ReactNode}) {
           </ErrorBoundary>
         ))}
         <TapShield key={front?.id} />
-        <PressShield />
+        <GlobalTapShield />
       </View>
-    </OpenLayersContext>
+    </DialogRegistryContext>
   );
 }
 
 const showErrorMessage = () => showToast(i18nt('servicesutils_5'));
 
 function Screens({isCovered, children}: {isCovered: boolean; children: ReactNode}) {
-  const area = useAreaFocus(isCovered, false);
+  const area = useFocusScope(isCovered, false);
   return (
     <View ref={area} aria-hidden={isCovered} collapsable={false} style={styles.whole}>
       {children}

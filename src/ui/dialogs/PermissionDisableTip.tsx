@@ -2,11 +2,11 @@ import {StyleSheet} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {LabelFont} from '@/theme/labelFont';
 import {SubText} from '@/ui/text/SubText';
-import {cardTextStyles, DialogCard} from './DialogCard';
+import {DialogCard, dialogTextStyles} from './DialogCard';
 import {DialogTitle} from './DialogTitle';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
-import {useShown} from './useShown';
+import {useDialogVisibility} from './useDialogVisibility';
 
 export type PermissionDisableTipProps = {
   title?: string;
@@ -32,7 +32,7 @@ export function PermissionDisableTip({
   onClose,
   onDismiss,
 }: PermissionDisableTipProps) {
-  const [isShown, hide] = useShown(visible, title);
+  const [isShown, hide] = useDialogVisibility(visible, title);
   const closeTip = () => {
     hide();
     onClose?.();
@@ -49,9 +49,9 @@ export function PermissionDisableTip({
         negative={{text: close ?? i18nt('all13'), onPress: closeTip}}
         positive={{text: setting ?? i18nt('system_permission4'), onPress: openSettings}}
       >
-        <DialogTitle style={cardTextStyles.title}>{title}</DialogTitle>
+        <DialogTitle style={dialogTextStyles.title}>{title}</DialogTitle>
         {content !== '' && (
-          <SubText style={[LabelFont.font14_707487, cardTextStyles.content, styles.content]}>
+          <SubText style={[LabelFont.font14_707487, dialogTextStyles.content, styles.content]}>
             {content}
           </SubText>
         )}

@@ -8,12 +8,12 @@ import {radius, spacing} from '@/theme/spacing';
 import {Icon, type IconProps} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {ButtonBar} from './ButtonBar';
-import {CardText} from './CardText';
+import {DialogScrollView} from './DialogScrollView';
 import {DialogTitle} from './DialogTitle';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
 import {useInsets} from '@/ui/useInsets';
-import {useShown} from './useShown';
+import {useDialogVisibility} from './useDialogVisibility';
 
 export type PermissionTipProps = {
   title?: string;
@@ -30,7 +30,7 @@ export type PermissionTipProps = {
   negativeColor?: string;
   visible?: boolean;
   /** Called for a tap beside the card. Without it, such taps do nothing. */
-  onPressVeil?: () => void;
+  onPressBackdrop?: () => void;
   onClose?: () => void;
   onDismiss?: () => void;
 };
@@ -44,12 +44,12 @@ export function PermissionTip({
   positiveClick,
   negativeClick,
   visible,
-  onPressVeil,
+  onPressBackdrop,
   onClose,
   onDismiss,
   ...look
 }: PermissionTipProps) {
-  const [isShown, hide] = useShown(visible);
+  const [isShown, hide] = useDialogVisibility(visible);
   const {top} = useInsets();
 
   const closeAfter = (handler: () => void) => () => {
@@ -60,9 +60,9 @@ export function PermissionTip({
   };
 
   return (
-    <ModalFrame visible={isShown} onPressVeil={onPressVeil} label={title}>
+    <ModalFrame visible={isShown} onPressBackdrop={onPressBackdrop} label={title}>
       <View style={[styles.card, !isCenter && [styles.atTop, {marginTop: top + spacing.s12}]]}>
-        <CardText>
+        <DialogScrollView>
           {title !== '' && (
             <View style={styles.title}>
               <Icon name={icon} size={scaleSize(18)} color={ThemePalette.themeColor} />
@@ -70,7 +70,7 @@ export function PermissionTip({
             </View>
           )}
           <SubText style={[LabelFont.font14_707487, styles.content]}>{content}</SubText>
-        </CardText>
+        </DialogScrollView>
         {negativeClick && positiveClick && (
           <ButtonBar
             isDebounced
@@ -115,7 +115,7 @@ export function showPermissionTip({title, content, onProClose}: PermissionTipOpt
   };
   showOverlay(
     <>
-      <PermissionTip visible title={title} content={content} onPressVeil={closeByTap} />
+      <PermissionTip visible title={title} content={content} onPressBackdrop={closeByTap} />
       <CloseWhenResolved promise={promise} />
     </>,
   );

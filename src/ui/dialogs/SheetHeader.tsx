@@ -20,11 +20,15 @@ type SheetHeaderProps = {
 
 /** The bar at the top of a picker: the cancel button, the title and the confirm button. */
 export function SheetHeader({title, cancelText, confirmText, isLarge = false, ...rest}: SheetHeaderProps) {
-  const isReadySoon = !rest.isDebounced;
+  const acceptsQuickRetry = !rest.isDebounced;
   const size = isLarge ? {t16: true} : {t14: true};
   return (
     <View style={styles.bar}>
-      <SubTouchableOpacity isReadySoon={isReadySoon} style={styles.button} onPress={rest.onCancel}>
+      <SubTouchableOpacity
+        acceptsQuickRetry={acceptsQuickRetry}
+        style={styles.button}
+        onPress={rest.onCancel}
+      >
         <SubText {...size} color={ColorPalette.f686666} numberOfLines={2}>
           {cancelText}
         </SubText>
@@ -33,7 +37,7 @@ export function SheetHeader({title, cancelText, confirmText, isLarge = false, ..
         <DialogTitle numberOfLines={2}>{title}</DialogTitle>
       </View>
       <SubTouchableOpacity
-        isReadySoon={isReadySoon}
+        acceptsQuickRetry={acceptsQuickRetry}
         style={[styles.button, styles.right]}
         onPress={rest.onConfirm}
       >

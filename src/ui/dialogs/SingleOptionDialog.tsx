@@ -1,17 +1,17 @@
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {SubText} from '@/ui/text/SubText';
-import {cardTextStyles, DialogCard} from './DialogCard';
+import {DialogCard, dialogTextStyles} from './DialogCard';
 import {DialogTitle} from './DialogTitle';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
-import {useShown} from './useShown';
+import {useDialogVisibility} from './useDialogVisibility';
 
 export type SingleOptionProps = {title?: string; content?: string; option?: string; onClose?: () => void};
 
 /** A message with a single button, which closes it. */
 export function SingleOptionDialog(props: SingleOptionProps) {
-  const [isShown, hide] = useShown(true);
+  const [isShown, hide] = useDialogVisibility(true);
   const handleBackKey = () => {
     hide();
     props.onClose?.();
@@ -27,8 +27,8 @@ export function SingleOptionDialog(props: SingleOptionProps) {
 export function SingleOptionView({title = '', content = '', option, onClose}: SingleOptionProps) {
   return (
     <DialogCard positive={{text: option ?? i18nt('singleOption_70_1_0'), onPress: () => onClose?.()}}>
-      <DialogTitle style={cardTextStyles.title}>{title}</DialogTitle>
-      <SubText t14 color={ColorPalette.f707487} style={cardTextStyles.content}>
+      <DialogTitle style={dialogTextStyles.title}>{title}</DialogTitle>
+      <SubText t14 color={ColorPalette.f707487} style={dialogTextStyles.content}>
         {content}
       </SubText>
     </DialogCard>

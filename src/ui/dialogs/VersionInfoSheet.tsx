@@ -1,7 +1,7 @@
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {withColon} from '@/foundation/i18n/joints';
+import {withColon} from '@/foundation/i18n/separators';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
@@ -19,7 +19,7 @@ export type VersionInfoSheetProps = {
 /** A sheet that lists the firmware versions of a device. */
 export function VersionInfoSheet({title, items}: VersionInfoSheetProps) {
   return (
-    <ModalFrame place="bottom" onBackKey={closeDialog} label={title}>
+    <ModalFrame placement="bottom" onBackKey={closeDialog} label={title}>
       <View style={styles.sheet}>
         <View style={styles.header}>
           <DialogTitle style={styles.title}>{title}</DialogTitle>

@@ -1,15 +1,15 @@
 import {useEffect, useRef, useState} from 'react';
 import {
   Animated,
+  type GestureResponderEvent,
   StyleSheet,
   View,
-  type GestureResponderEvent,
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {glide} from '@/ui/motion';
+import {animateTo} from '@/ui/motion';
 import {SubText} from '@/ui/text/SubText';
 
 export const WHEEL_ROW_HEIGHT = scaleSize(40);
@@ -55,11 +55,11 @@ export function Wheel({label, items, index, onChange}: WheelProps) {
     return () => offset.removeListener(listener);
   }, [offset]);
 
-  useEffect(() => glide(offset, index * WHEEL_ROW_HEIGHT, false), [index, offset]);
+  useEffect(() => animateTo(offset, index * WHEEL_ROW_HEIGHT, false), [index, offset]);
 
   const turnTo = (row: number) => {
     const target = clampRow(row);
-    glide(offset, target * WHEEL_ROW_HEIGHT, false);
+    animateTo(offset, target * WHEEL_ROW_HEIGHT, false);
     if (target !== index) onChange(target);
   };
 

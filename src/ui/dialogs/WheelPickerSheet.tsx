@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
@@ -9,7 +9,7 @@ import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
 import {SheetHeader} from './SheetHeader';
 import {useInsets} from '@/ui/useInsets';
-import {Wheels} from './Wheels';
+import {WheelGroup} from './WheelGroup';
 
 type Value = string | number;
 
@@ -61,7 +61,7 @@ export function WheelPickerSheet({
   };
 
   return (
-    <ModalFrame place="bottom" onPressVeil={closeDialog} label={pickerTitle}>
+    <ModalFrame placement="bottom" onPressBackdrop={closeDialog} label={pickerTitle}>
       <View style={[styles.sheet, {paddingBottom: Math.max(spacing.s24, bottom)}]}>
         <SheetHeader
           isDebounced
@@ -79,7 +79,7 @@ export function WheelPickerSheet({
             </SubText>
           ))}
         </View>
-        <Wheels columns={columns} onChange={turn} style={pickerStyle} />
+        <WheelGroup columns={columns} onChange={turn} style={pickerStyle} />
       </View>
     </ModalFrame>
   );

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import {twoDigits} from '@/foundation/units/dateTime';
+import {padToTwoDigits} from '@/foundation/units/dateTime';
 
 /** The user picks a day, a month or a year. */
 export type DateMode = 'date' | 'month' | 'year';
@@ -17,10 +17,10 @@ const YEARS_AHEAD = 50;
 type DateColumn = {field: Field; items: string[]; index: number};
 
 const numbersFrom = (first: number, count: number) =>
-  Array.from({length: count}, (_, position) => twoDigits(first + position));
+  Array.from({length: count}, (_, position) => padToTwoDigits(first + position));
 
 /** Returns the values of each wheel of the date picker, and the index of the selected value. */
-export function dateColumns(date: Date, mode: DateMode): DateColumn[] {
+export function createDateColumns(date: Date, mode: DateMode): DateColumn[] {
   const selectedDate = dayjs(date);
   const firstYear = Math.min(FIRST_YEAR, selectedDate.year());
   const lastYear = Math.max(dayjs().year() + YEARS_AHEAD, selectedDate.year());
@@ -36,7 +36,7 @@ export function dateColumns(date: Date, mode: DateMode): DateColumn[] {
  * Returns the date after the user has turned a wheel to another value. The time of day stays the same. A day that the
  * new month does not have, such as the 31st, becomes the last day of the month.
  */
-export function turnDate(date: Date, {field, items}: DateColumn, index: number): Date {
+export function updateDate(date: Date, {field, items}: DateColumn, index: number): Date {
   const value = Number(items[index]);
   return dayjs(date)
     .set(field, field === 'month' ? value - 1 : value)

@@ -1,7 +1,7 @@
 import type {MessageKey} from '@/catalogue';
 import {scaleSize} from '@/theme/screen';
 
-export type HomeKeyEntry = {
+export type OverviewCardType = {
   key: 'PLANT_STATUS_BRIEFING' | 'OVERRALL_POWER_HISTORY' | 'OVERRALL_POWER_OVERVIEW';
   title: MessageKey;
   /** The `panelId` of the card in requests and responses. */
@@ -30,4 +30,4 @@ export const HomeKey = {
     id: 16,
     height: scaleSize(268),
   },
-} as const satisfies {[Key in HomeKeyEntry['key']]: HomeKeyEntry & {key: Key}};
+} as const satisfies {[Key in OverviewCardType['key']]: OverviewCardType & {key: Key}};

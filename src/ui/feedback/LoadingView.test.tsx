@@ -4,7 +4,7 @@ import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {showToast} from '@/foundation/feedback/toast';
 import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
 import {put} from '@/foundation/http/client';
-import {serve} from '@/testing/testStore';
+import {mockResponses} from '@/testing/testStore';
 import {LoadingView} from './LoadingView';
 import {ToastHost} from './ToastHost';
 
@@ -80,7 +80,7 @@ test('the loading overlay hides its spinner while a toast is visible', () => {
 });
 
 test('a save that fails again while the overlay of the first attempt fades shows a second message', async () => {
-  serve({'/setting': 500});
+  mockResponses({'/setting': 500});
   const screen = render(
     <>
       <LoadingView />

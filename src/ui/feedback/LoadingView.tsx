@@ -1,7 +1,7 @@
 import {useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {Animated, Platform, StyleSheet} from 'react-native';
 import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
-import {LoadingSign, loadingVeilColor} from './LoadingSign';
+import {loadingOverlayColor, LoadingSpinner} from './LoadingSpinner';
 import {TapShield} from './TapShield';
 
 /** Milliseconds. If the overlay disappeared sooner, the screen would flicker. */
@@ -56,14 +56,14 @@ export function LoadingView() {
     <>
       {isShown && (
         <Animated.View style={[styles.overlay, {opacity}, isFading && styles.letsTapsThrough]}>
-          <LoadingSign />
+          <LoadingSpinner />
         </Animated.View>
       )}
       {/*
         Blocks taps for at least 300 ms, even if the response arrives sooner: the second tap of a double tap must not
         press a control of the new content.
       */}
-      {showCount > 0 && <TapShield key={showCount} isHeld={isShown && !isFading} />}
+      {showCount > 0 && <TapShield key={showCount} keepsBlocking={isShown && !isFading} />}
     </>
   );
 }
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: loadingVeilColor,
+    backgroundColor: loadingOverlayColor,
   },
   letsTapsThrough: {pointerEvents: 'none'},
 });

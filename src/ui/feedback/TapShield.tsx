@@ -1,7 +1,7 @@
 import {useEffect, useImperativeHandle, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {DOUBLE_TAP, tapShieldRef} from '@/foundation/holders/tapShield';
-import {keepFocus} from '@/ui/widgets/keepFocus';
+import {keepFocusProps} from '@/ui/widgets/keepFocusProps';
 
 /**
  * Milliseconds. After the finger has left the screen, a browser sends a click to the element that is then at this
@@ -11,14 +11,14 @@ const CLICK_DELAY = 100;
 
 type TapShieldProps = {
   /** Blocks taps for as long as this is true, and at least for 300 ms. */
-  isHeld?: boolean;
+  keepsBlocking?: boolean;
 };
 
 /**
  * An invisible view that blocks taps on the new content below it for 300 ms, because the second tap of a double tap was
  * meant for the previous content. A new `key` blocks them again.
  */
-export function TapShield({isHeld = false}: TapShieldProps) {
+export function TapShield({keepsBlocking = false}: TapShieldProps) {
   const [isNew, setNew] = useState(true);
   const [touch, setTouch] = useState<'lasts' | 'over'>();
 
@@ -32,11 +32,11 @@ export function TapShield({isHeld = false}: TapShieldProps) {
     return () => clearTimeout(timer);
   }, [touch]);
 
-  if (!isHeld && !isNew && !touch) return null;
+  if (!keepsBlocking && !isNew && !touch) return null;
   return (
     <View
       // A blocked tap must not take the focus from a text field of the new content.
-      {...keepFocus}
+      {...keepFocusProps}
       onTouchStart={() => setTouch('lasts')}
       onTouchEnd={() => setTouch('over')}
       onTouchCancel={() => setTouch('over')}
@@ -48,7 +48,7 @@ export function TapShield({isHeld = false}: TapShieldProps) {
 }
 
 /** Blocks all taps in the application for 300 ms after each press. Triggered by `useSinglePress`. */
-export function PressShield() {
+export function GlobalTapShield() {
   const [pressCount, setPressCount] = useState(0);
   useImperativeHandle(tapShieldRef, () => ({raise: () => setPressCount(count => count + 1)}), []);
   return pressCount > 0 && <TapShield key={pressCount} />;

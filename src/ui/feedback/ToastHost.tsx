@@ -4,11 +4,11 @@ import {toastHostRef} from '@/foundation/holders/toastHost';
 import {ColorPalette} from '@/theme/palette';
 import {setFontSize, scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
-import {glide} from '@/ui/motion';
+import {animateTo} from '@/ui/motion';
 import {useInsets} from '@/ui/useInsets';
 import {useSinglePress} from '@/ui/widgets/useSinglePress';
 import {addToast, useToasts, type Toast} from './toasts';
-import {useAnnouncement} from './useAnnouncement';
+import {useScreenReaderAnnouncement} from './useScreenReaderAnnouncement';
 
 /** Shows toasts in the middle of the screen, the latest on top. */
 export function ToastHost() {
@@ -19,8 +19,8 @@ export function ToastHost() {
 function ToastMessage({toast}: {toast: Toast}) {
   const {opacity} = toast;
   const {top} = useInsets();
-  useEffect(() => glide(opacity, 1), [opacity]);
-  useAnnouncement(toast.text);
+  useEffect(() => animateTo(opacity, 1), [opacity]);
+  useScreenReaderAnnouncement(toast.text);
 
   return (
     <View style={[styles.screen, toast.isAtTop && [styles.atTop, {paddingTop: top + spacing.s16}]]}>

@@ -2,7 +2,7 @@
 import {useSyncExternalStore} from 'react';
 import {Animated} from 'react-native';
 import type {ToastRequest} from '@/foundation/holders/toastHost';
-import {glide} from '@/ui/motion';
+import {animateTo} from '@/ui/motion';
 
 export type Toast = ToastRequest & {
   id: number;
@@ -34,7 +34,7 @@ function setVisibleToasts(toasts: readonly Toast[]) {
 export const useToasts = () => useSyncExternalStore(subscribe, getVisibleToasts, getVisibleToasts);
 
 /** Called when a dialog opens, so that the visible toasts do not cover it. */
-export function moveToastsAside() {
+export function moveToastsToTop() {
   if (visibleToasts.some(({isAtTop}) => !isAtTop))
     setVisibleToasts(visibleToasts.map(toast => ({...toast, isAtTop: true})));
 }
@@ -48,7 +48,7 @@ export function addToast(request: ToastRequest) {
   };
   const dismiss = () => {
     clearTimeout(timer);
-    glide(opacity, 0);
+    animateTo(opacity, 0);
     timer = setTimeout(remove, FADE_OUT_TIME);
   };
   const toast: Toast = {...request, id: ++lastId, opacity, dismiss};

@@ -1,7 +1,7 @@
 import {render} from '@testing-library/react-native';
 import * as enums from '@/foundation/enums';
-import {drawings} from './drawings';
 import {Icon, type IconName} from './Icon';
+import {iconDrawings} from './iconDrawings';
 
 /** Returns the values of all properties whose names end in "icon", at any depth. */
 function findIconNames(value: unknown): string[] {
@@ -14,7 +14,7 @@ function findIconNames(value: unknown): string[] {
 test('every icon name in the enumerations has a drawing', () => {
   const names = findIconNames(enums).filter(name => name !== '');
   expect(names.length).toBeGreaterThan(5);
-  expect(names.filter(name => !(name in drawings))).toEqual([]);
+  expect(names.filter(name => !(name in iconDrawings))).toEqual([]);
 });
 
 test('an icon is visible to screen readers only if it has a label', () => {
@@ -28,7 +28,7 @@ test('an icon is visible to screen readers only if it has a label', () => {
 });
 
 test('no icon has an undefined or invalid number in its path', () => {
-  const names = Object.keys(drawings) as IconName[];
+  const names = Object.keys(iconDrawings) as IconName[];
   const icons = names.map(name => <Icon key={name} name={name} />);
   const drawn = JSON.stringify(render(<>{icons}</>).toJSON());
   expect(drawn).toContain('"d":"M');

@@ -1,9 +1,9 @@
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
-import {drawings, type Drawing} from './drawings';
+import {iconDrawings, type IconDrawing} from './iconDrawings';
 import {Path, Svg} from './svg';
 
-export type IconName = keyof typeof drawings;
+export type IconName = keyof typeof iconDrawings;
 
 export type IconProps = {
   /** Some states have no icon. An empty name renders nothing. */
@@ -18,7 +18,7 @@ export type IconProps = {
 /** An icon from `iconDrawings`. Screen readers ignore it unless it has a `label`. */
 export function Icon({name, size = 24, color = ColorPalette.textTitleColor, label, style}: IconProps) {
   if (!name) return null;
-  const drawing: Drawing = drawings[name];
+  const drawing: IconDrawing = iconDrawings[name];
   return (
     <View
       style={[{width: size, height: size, pointerEvents: 'none'}, style]}

@@ -4,12 +4,12 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
-import {useFollowing} from '@/ui/useFollowing';
+import {useSyncedState} from '@/ui/useSyncedState';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SystemMeasureFeild} from '@/ui/widgets/platformValues';
-import {QuickTouchable} from '@/ui/widgets/quickTouch';
+import {UnthrottledTouchable} from '@/ui/widgets/unthrottledTouchables';
 import {RefreshListView, type RefreshListViewProps} from './RefreshListView';
-import {useOpenAt} from './useOpenAt';
+import {useInitialScroll} from './useInitialScroll';
 
 export type ChoiceListHandle = {getSelection(): number[]};
 
@@ -70,9 +70,9 @@ export function ChoiceList<Option>({
   emptyDataComponent,
   ...rowProps
 }: ChoiceListProps<Option>) {
-  const [chosen, setChosen] = useFollowing(selectedOptions, hasSameElements);
+  const [chosen, setChosen] = useSyncedState(selectedOptions, hasSameElements);
   useImperativeHandle(ref, () => ({getSelection: () => [...chosen]}));
-  const initialScroll = useOpenAt(options, (_, index) => index === selectedOptions[0]);
+  const initialScroll = useInitialScroll(options, (_, index) => index === selectedOptions[0]);
 
   const change = (indices: number[]) => {
     setChosen(indices);
@@ -151,7 +151,7 @@ function ChoiceRow<Option>({
 }: ChoiceRowProps<Option>) {
   const text = rowProps.onEntityToShow ? rowProps.onEntityToShow(option) : (option as ReactNode);
   return (
-    <QuickTouchable
+    <UnthrottledTouchable
       accessibilityRole={canSelectSeveral ? 'checkbox' : 'radio'}
       aria-checked={isChosen}
       activeOpacity={0.7}
@@ -179,7 +179,7 @@ function ChoiceRow<Option>({
           )}
         </View>
       )}
-    </QuickTouchable>
+    </UnthrottledTouchable>
   );
 }
 

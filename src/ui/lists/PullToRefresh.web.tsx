@@ -1,6 +1,6 @@
 import {cloneElement, useEffect, useRef, useState, type ReactElement} from 'react';
 import {ActivityIndicator, StyleSheet, View, type RefreshControlProps} from 'react-native';
-import {spoken} from '@/foundation/i18n/spoken';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
@@ -63,7 +63,7 @@ export function PullToRefresh({
         ]}
       >
         <SubTouchableOpacity
-          accessibilityLabel={spoken('refresh')}
+          accessibilityLabel={getAccessibilityLabel('refresh')}
           aria-busy={refreshing}
           onFocus={() => setButtonShown(true)}
           onBlur={() => setButtonShown(false)}

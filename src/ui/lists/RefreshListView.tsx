@@ -9,21 +9,21 @@ import {
   type ListRenderItemInfo,
 } from 'react-native';
 import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {beforeValue} from '@/foundation/i18n/joints';
-import {spoken} from '@/foundation/i18n/spoken';
+import {withColonAndSpace} from '@/foundation/i18n/separators';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {BottomInset} from './BottomInset';
 import {EmptyView} from './EmptyView';
-import {KeptListCell} from './ListCell';
 import {ListFooterBox} from './ListFooterBox';
-import {PageEnd} from './PageEnd';
+import {MemoizedListCell} from './MemoizedListCell';
 import {PullToRefresh} from './PullToRefresh';
 import {RefreshFailedBar} from './RefreshFailedBar';
 import {renderScroller} from './scroller';
-import {useEndOfList} from './useEndOfList';
+import {useEndReached} from './useEndReached';
 
 export {RefreshState};
 
@@ -45,14 +45,14 @@ export type RefreshListViewProps<Row> = FlatListProps<Row> &
   FooterProps & {
     ref?: Ref<FlatList<Row>>;
     /** Identifies the query, such as a filter, whose rows are shown. When it changes, the list scrolls to its top. */
-    question?: string | number;
+    queryKey?: string | number;
     refreshState?: RefreshStateValue;
     onHeaderRefresh?: (state: RefreshStateValue) => void;
     onFooterRefresh?: (state: RefreshStateValue) => void;
     /**
      * The rows are outdated because a reload failed. Shows a bar above them that calls `reload` when it is pressed.
      */
-    hasRenewalFailed?: boolean;
+    hasReloadFailed?: boolean;
     reload?: () => void;
     /** Lets the user reload the list by pulling it down. */
     refreshable?: boolean;
@@ -66,15 +66,15 @@ export type RefreshListViewProps<Row> = FlatListProps<Row> &
  * A list that is loaded page by page. It sends no requests itself: it calls `onHeaderRefresh` for the first page and
  * `onFooterRefresh` for the next one, and shows the `refreshState` of its parent. `usePagedList` provides these props.
  */
-export const RefreshListView = <Row,>({question, ...list}: RefreshListViewProps<Row>) => (
-  <ListOfQuery key={question} {...list} />
+export const RefreshListView = <Row,>({queryKey, ...list}: RefreshListViewProps<Row>) => (
+  <ListOfQuery key={queryKey} {...list} />
 );
 
 function ListOfQuery<Row>({
   refreshState,
   onHeaderRefresh,
   onFooterRefresh,
-  hasRenewalFailed = false,
+  hasReloadFailed = false,
   reload,
   refreshable = false,
   footerIdleText,
@@ -94,7 +94,7 @@ function ListOfQuery<Row>({
   onScroll,
   contentContainerStyle,
   ...list
-}: Omit<RefreshListViewProps<Row>, 'question'>) {
+}: Omit<RefreshListViewProps<Row>, 'queryKey'>) {
   const hasRows = data != null && data.length > 0;
   const isRefreshing = refreshState === RefreshState.HeaderRefreshing;
 
@@ -102,7 +102,7 @@ function ListOfQuery<Row>({
     if (isRefreshing || refreshState === RefreshState.FooterRefreshing) return;
     onHeaderRefresh?.(RefreshState.HeaderRefreshing);
   };
-  const end = useEndOfList({
+  const end = useEndReached({
     data,
     refreshState,
     isHorizontal: Boolean(list.horizontal),
@@ -129,7 +129,7 @@ function ListOfQuery<Row>({
 
   return (
     <>
-      {hasRenewalFailed && reload && <RefreshFailedBar onPress={reload} />}
+      {hasReloadFailed && reload && <RefreshFailedBar onPress={reload} />}
       <FlatList
         data={data}
         extraData={extraData}
@@ -145,7 +145,7 @@ function ListOfQuery<Row>({
             />
           ))
         }
-        CellRendererComponent={KeptListCell}
+        CellRendererComponent={MemoizedListCell}
         windowSize={WINDOW_SIZE}
         renderScrollComponent={renderScroller}
         onLayout={event => {
@@ -180,11 +180,11 @@ function ListOfQuery<Row>({
                 <ListFooterBox text={footerNoMoreDataText ?? i18nt('index_80_1_2')} />
               ))}
             {refreshState === RefreshState.Failure && hasRows && (
-              <FailureArea text={footerFailureText} onPress={retry}>
+              <RetryButton text={footerFailureText} onPress={retry}>
                 {footerFailureComponent}
-              </FailureArea>
+              </RetryButton>
             )}
-            {hasRows && !list.horizontal && <PageEnd />}
+            {hasRows && !list.horizontal && <BottomInset />}
           </View>
         }
         {...list}
@@ -218,9 +218,9 @@ function ListRow({renderRow, item, index, separators, isLast, isLastRowRenderedR
 type FailureAreaProps = {text?: string; onPress: () => void; children?: ReactNode};
 
 /** A button that loads the data again after a failure. Without a text it shows only an icon. */
-export const FailureArea = ({text, onPress, children}: FailureAreaProps) => (
+export const RetryButton = ({text, onPress, children}: FailureAreaProps) => (
   <SubTouchableOpacity
-    accessibilityLabel={(text ? beforeValue(text) : '') + spoken('tryAgain')}
+    accessibilityLabel={(text ? withColonAndSpace(text) : '') + getAccessibilityLabel('tryAgain')}
     onPress={onPress}
   >
     {children ?? (

@@ -2,15 +2,15 @@ import {NavigationContext} from '@react-navigation/native';
 import {act, renderHook} from '@testing-library/react-native';
 import {createElement, type ReactNode} from 'react';
 import {RefreshState} from '@/foundation/enums';
-import {usePagedList, type PageOfRows} from './usePagedList';
+import {type PageResult, usePagedList} from './usePagedList';
 
-type OnResult = (result: PageOfRows<number> | undefined) => void;
+type OnResult = (result: PageResult<number> | undefined) => void;
 
-function renderList(options: {identify?: (row: number) => number; keepsRows?: boolean} = {}) {
+function renderList(options: {identify?: (row: number) => number; keepsPreviousRows?: boolean} = {}) {
   const requests: {page: number; onResult: OnResult}[] = [];
   const load = (page: number, onResult: OnResult) => requests.push({page, onResult});
   const hook = renderHook(
-    ({query}: {query: string}) => usePagedList<number>({load, pageSize: 2, question: query, ...options}),
+    ({query}: {query: string}) => usePagedList<number>({load, pageSize: 2, queryKey: query, ...options}),
     {initialProps: {query: 'all'}},
   );
   return {
@@ -80,13 +80,13 @@ test('requests all pages again instead of the next one if the last reload failed
 });
 
 test('with `keepsPreviousRows`, shows the previous rows until the new query has loaded or failed', () => {
-  const {respond, changeQuery, list} = renderList({keepsRows: true});
+  const {respond, changeQuery, list} = renderList({keepsPreviousRows: true});
   respond(0, [1, 2], {total: 9});
   changeQuery('roofs');
-  const before = {data: [1, 2], total: 9, question: 'all'};
+  const before = {data: [1, 2], total: 9, queryKey: 'all'};
   expect(list()).toMatchObject({...before, refreshState: RefreshState.HeaderRefreshing});
   respond(1, [7], {total: 1});
-  expect(list()).toMatchObject({data: [7], total: 1, question: 'roofs'});
+  expect(list()).toMatchObject({data: [7], total: 1, queryKey: 'roofs'});
 
   changeQuery('fields');
   respond(2, undefined);

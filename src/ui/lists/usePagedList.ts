@@ -1,8 +1,8 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
-import {useReturn} from '@/ui/useReturn';
+import {useOnReturn} from '@/ui/useOnReturn';
 
-export type PageOfRows<Row> = {
+export type PageResult<Row> = {
   rows: readonly Row[];
   /** The number of rows in all pages, if the service sends it. */
   total?: number;
@@ -12,12 +12,12 @@ export type PageOfRows<Row> = {
 
 type PagedListOptions<Row> = {
   /** Requests a page and passes its rows to `onResult`, or undefined if the request has failed. */
-  load: (page: number, onResult: (result: PageOfRows<Row> | undefined) => void) => void;
+  load: (page: number, onResult: (result: PageResult<Row> | undefined) => void) => void;
   pageSize: number;
   /** Identifies the query, such as a filter. When it changes, the list starts again at the first page. */
-  question?: string | number;
+  queryKey?: string | number;
   /** Shows the rows of the previous query until those of the new one are loaded. */
-  keepsRows?: boolean;
+  keepsPreviousRows?: boolean;
   /** Returns the key of a row. A row that has moved to the next page between two requests is then shown only once. */
   identify?: (row: Row) => string | number;
   firstPage?: number;
@@ -43,8 +43,8 @@ type PagedList<Row> = {
 export function usePagedList<Row>({
   load,
   pageSize,
-  question: query,
-  keepsRows = false,
+  queryKey: query,
+  keepsPreviousRows = false,
   identify,
   firstPage = 1,
 }: PagedListOptions<Row>) {
@@ -59,7 +59,7 @@ export function usePagedList<Row>({
   const [list, setList] = useState(initialList);
   if (list.query !== query) {
     const {loadedQuery, rows, total} = list;
-    setList({...initialList, ...(keepsRows && {loadedQuery, rows, total})});
+    setList({...initialList, ...(keepsPreviousRows && {loadedQuery, rows, total})});
   }
 
   const lastRequestId = useRef(0);
@@ -116,7 +116,7 @@ export function usePagedList<Row>({
 
   // If `load` dispatches an action without `useRequest`, another screen can replace the request, and `onResult` is
   // never called. So request a page again if it is still loading when the user returns.
-  useReturn(() => {
+  useOnReturn(() => {
     if (list.refreshState === RefreshState.HeaderRefreshing) reload();
     if (list.refreshState === RefreshState.FooterRefreshing) loadMore();
   });
@@ -124,10 +124,10 @@ export function usePagedList<Row>({
   return {
     data: list.rows,
     total: list.total,
-    question: list.loadedQuery,
+    queryKey: list.loadedQuery,
     refreshState: list.refreshState,
     /** The reload failed, so the rows are outdated. */
-    hasRenewalFailed: list.needsReload && list.refreshState === RefreshState.Failure && list.rows.length > 0,
+    hasReloadFailed: list.needsReload && list.refreshState === RefreshState.Failure && list.rows.length > 0,
     onHeaderRefresh: () => reloadUpTo(),
     onFooterRefresh: loadMore,
     /** Loads all pages again that are shown, so that the list keeps its scroll position. */
@@ -147,7 +147,7 @@ function removeKnownRows<Row>(
 
 /** Unreadable entries are missing from `rows`, so a short page is not always the last one. */
 const isLastPage = <Row>(
-  {rows, total, count = rows.length}: PageOfRows<Row>,
+  {rows, total, count = rows.length}: PageResult<Row>,
   requestedCount: number,
   pageSize: number,
 ) => (total ? requestedCount >= total : count < pageSize);

@@ -3,9 +3,9 @@ import {StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from '
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {FormField, inputTextStyle, type FieldProps} from '@/ui/widgets/FormField';
+import {FormField, inputTextStyle, type FormFieldProps} from '@/ui/widgets/FormField';
 
-export type DecorationInputProps = FieldProps & {
+export type DecorationInputProps = FormFieldProps & {
   style?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
   leftView?: ReactNode;

@@ -3,9 +3,9 @@ import {StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from '
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';
-import {FormField, type FieldProps} from '@/ui/widgets/FormField';
+import {FormField, type FormFieldProps} from '@/ui/widgets/FormField';
 
-type DecorationLeftTextInputProps = FieldProps & {
+type DecorationLeftTextInputProps = FormFieldProps & {
   style?: StyleProp<ViewStyle>;
   leftText?: string;
   rightView?: ReactNode;

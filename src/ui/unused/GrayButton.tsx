@@ -1,7 +1,7 @@
-import {StyleSheet, type StyleProp, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {ButtonFrame, type ButtonProps} from '@/ui/widgets/ButtonFrame';
+import {BaseButton, type ButtonProps} from '@/ui/widgets/BaseButton';
 
 type GrayButtonProps = ButtonProps & {height?: number; buttonStyle?: StyleProp<ViewStyle>};
 
@@ -14,7 +14,7 @@ export function GrayButton({
   ...rest
 }: GrayButtonProps) {
   return (
-    <ButtonFrame
+    <BaseButton
       containerStyle={style}
       buttonStyle={[styles.button, {height, borderRadius: height / 2}, buttonStyle]}
       disabledStyle={styles.disabled}

@@ -1,12 +1,12 @@
 import {StyleSheet} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {ButtonFrame, type ButtonProps} from '@/ui/widgets/ButtonFrame';
+import {BaseButton, type ButtonProps} from '@/ui/widgets/BaseButton';
 
 /** A button with a fixed width and left-aligned text, for lists of options in a dialog. */
 export function ModalButton({style, titleStyle, ...rest}: ButtonProps) {
   return (
-    <ButtonFrame
+    <BaseButton
       activeOpacity={0.3}
       buttonStyle={[styles.button, style]}
       disabledStyle={styles.disabled}

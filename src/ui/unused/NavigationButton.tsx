@@ -1,11 +1,11 @@
 import {StyleSheet} from 'react-native';
 import {touchTarget} from '@/theme/spacing';
-import {ButtonFrame, type ButtonProps} from '@/ui/widgets/ButtonFrame';
+import {BaseButton, type ButtonProps} from '@/ui/widgets/BaseButton';
 
 /** A text button for the header of a page. */
 export function NavigationButton({style, titleStyle, ...rest}: ButtonProps) {
   return (
-    <ButtonFrame
+    <BaseButton
       containerStyle={style}
       buttonStyle={styles.button}
       disabledStyle={styles.disabled}

@@ -1,12 +1,12 @@
 import {StyleSheet} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {ButtonFrame, type ButtonProps} from '@/ui/widgets/ButtonFrame';
+import {BaseButton, type ButtonProps} from '@/ui/widgets/BaseButton';
 
 /** The standard filled button, with an optional icon before its text. */
 export function NormalButton({style, titleStyle, ...rest}: ButtonProps) {
   return (
-    <ButtonFrame
+    <BaseButton
       buttonStyle={[styles.button, style]}
       pressedStyle={styles.pressed}
       disabledStyle={styles.disabled}

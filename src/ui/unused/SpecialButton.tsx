@@ -1,12 +1,12 @@
 import {StyleSheet} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {ButtonFrame, type ButtonProps} from '@/ui/widgets/ButtonFrame';
+import {BaseButton, type ButtonProps} from '@/ui/widgets/BaseButton';
 
 /** An outlined button for use on the background of a screen instead of a card. */
 export function SpecialButton({style, titleStyle, ...rest}: ButtonProps) {
   return (
-    <ButtonFrame
+    <BaseButton
       buttonStyle={[styles.button, style]}
       pressedStyle={styles.pressed}
       disabledStyle={styles.disabled}

@@ -2,15 +2,15 @@ import {useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {WebView} from 'react-native-webview';
 import type {ShouldStartLoadRequest, WebViewNavigationEvent} from 'react-native-webview/lib/WebViewTypes';
-import {hasWebScheme, loadedSecurely, originOf, picturesLoadedSecurely} from '@/foundation/text/links';
+import {getOrigin, hasHttpScheme, picturesToHttps, toHttps} from '@/foundation/text/links';
 import {isAndroid} from '@/theme/screen';
-import {callScript} from './callScript';
+import {buildCallScript} from './buildCallScript';
 import {Spinner} from './Spinner';
 import type {WebFrameProps} from './webFrameProps';
 
 /**
  * Removes the browser functions for the location, the camera and the microphone, so that no page can make the phone
- * prompt for them. On Android, `plugins/closeWebViews.js` also blocks the camera for pages that find another way.
+ * prompt for them. On Android, `plugins/patchWebView.js` also blocks the camera for pages that find another way.
  */
 const removeSensorsScript = `['geolocation', 'mediaDevices', 'getUserMedia', 'webkitGetUserMedia'].forEach(function (name) {
   delete Navigator.prototype[name];
@@ -39,14 +39,14 @@ export function WebFrame({
   const view = useRef<WebView>(null);
   const [isFirstLoad, setFirstLoad] = useState(true);
   const run = (script: string) => view.current?.injectJavaScript(`${script}\n;true;`);
-  useImperativeHandle(ref, () => ({run, call: (...call) => run(callScript(...call))}), []);
+  useImperativeHandle(ref, () => ({run, call: (...call) => run(buildCallScript(...call))}), []);
 
   const isHtmlText = html !== undefined;
   const headers = referer ? {Referer: referer} : undefined;
   const source = isHtmlText
-    ? {html: picturesLoadedSecurely(html)}
-    : hasWebScheme(url)
-      ? {uri: loadedSecurely(url), headers}
+    ? {html: picturesToHttps(html)}
+    : hasHttpScheme(url)
+      ? {uri: toHttps(url), headers}
       : undefined;
 
   const address = useRef('');
@@ -66,7 +66,7 @@ export function WebFrame({
    */
   const shouldOpen = (request: ShouldStartLoadRequest) => {
     if (/^(about|data|blob):/i.test(request.url) || !request.url) return true;
-    if (!hasWebScheme(request.url)) {
+    if (!hasHttpScheme(request.url)) {
       onAppLink?.(request.url);
       return false;
     }
@@ -102,7 +102,7 @@ export function WebFrame({
           showsHorizontalScrollIndicator={false}
           onShouldStartLoadWithRequest={shouldOpen}
           onMessage={({nativeEvent}) =>
-            onMessage?.(nativeEvent.data, originOf(nativeEvent.url) === originOf(source.uri))
+            onMessage?.(nativeEvent.data, getOrigin(nativeEvent.url) === getOrigin(source.uri))
           }
           onLoadStart={startLoad}
           onLoad={({nativeEvent}) => {

@@ -1,8 +1,8 @@
 import {useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {hasWebScheme, loadedSecurely, originOf, picturesLoadedSecurely} from '@/foundation/text/links';
-import {callScript} from './callScript';
-import {readFrameMessage, withBridge} from './frameBridge';
+import {getOrigin, hasHttpScheme, picturesToHttps, toHttps} from '@/foundation/text/links';
+import {buildCallScript} from './buildCallScript';
+import {insertBridge, parseFrameMessage} from './frameBridge';
 import {Spinner} from './Spinner';
 import type {WebFrameHandle, WebFrameProps} from './webFrameProps';
 
@@ -17,18 +17,18 @@ export function WebFrame(props: WebFrameProps) {
   const [isFirstLoad, setFirstLoad] = useState(true);
 
   const isHtmlText = html !== undefined;
-  const address = hasWebScheme(url) ? loadedSecurely(url) : undefined;
+  const address = hasHttpScheme(url) ? toHttps(url) : undefined;
   const run = (script: string) => {
     if (isHtmlText) frame.current?.contentWindow?.postMessage({run: script}, '*');
   };
   const call: WebFrameHandle['call'] = (name, ...values) => {
-    if (isHtmlText) run(callScript(name, ...values));
-    else if (address) frame.current?.contentWindow?.postMessage({call: name, values}, originOf(address));
+    if (isHtmlText) run(buildCallScript(name, ...values));
+    else if (address) frame.current?.contentWindow?.postMessage({call: name, values}, getOrigin(address));
   };
   useImperativeHandle(ref, () => ({run, call}));
 
   const source = isHtmlText
-    ? {srcDoc: withBridge(picturesLoadedSecurely(html), onLinkPress !== undefined), sandbox: 'allow-scripts'}
+    ? {srcDoc: insertBridge(picturesToHttps(html), onLinkPress !== undefined), sandbox: 'allow-scripts'}
     : address && {src: address, sandbox: getSandbox(address), referrerPolicy: 'no-referrer' as const};
   const content = isHtmlText ? html : address;
 
@@ -44,11 +44,11 @@ export function WebFrame(props: WebFrameProps) {
 
   useEffect(() => {
     const receive = (event: MessageEvent) => {
-      const message = readFrameMessage(event, frame.current?.contentWindow);
+      const message = parseFrameMessage(event, frame.current?.contentWindow);
       if (!message) return;
       const {address, onMessage, onLinkPress} = handlers.current;
-      if ('text' in message) onMessage?.(message.text, event.origin === originOf(address));
-      else if (hasWebScheme(message.link.url)) onLinkPress?.(message.link);
+      if ('text' in message) onMessage?.(message.text, event.origin === getOrigin(address));
+      else if (hasHttpScheme(message.link.url)) onLinkPress?.(message.link);
     };
     window.addEventListener('message', receive);
     return () => window.removeEventListener('message', receive);

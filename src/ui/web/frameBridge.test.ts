@@ -1,5 +1,5 @@
-import {hasWebScheme} from '@/foundation/text/links';
-import {frameBridge, readFrameMessage, withBridge} from './frameBridge';
+import {hasHttpScheme} from '@/foundation/text/links';
+import {bridgeScript, insertBridge, parseFrameMessage} from './frameBridge';
 
 test.each([
   [
@@ -11,7 +11,7 @@ test.each([
 ])(
   'the bridge script comes after doctype, <html> and <head>, but before everything else, in %s',
   (html, expected) => {
-    expect(withBridge(html, false).replace(`<script>${frameBridge}</script>`, '|')).toBe(expected);
+    expect(insertBridge(html, false).replace(`<script>${bridgeScript}</script>`, '|')).toBe(expected);
   },
 );
 
@@ -20,20 +20,20 @@ test.each([
   ['https://vantrelo.test/page', 0],
 ])('a page at %s adds %i listeners for scripts from the embedding page', (href, times) => {
   const page = {parent: {postMessage: jest.fn()}, addEventListener: jest.fn()};
-  new Function('window', 'location', frameBridge)(page, {href});
+  new Function('window', 'location', bridgeScript)(page, {href});
   expect(page.addEventListener).toHaveBeenCalledTimes(times);
 });
 
 test('the application accepts messages only from its own iframe, and only texts and links', () => {
   const frame = {} as Window;
   const otherFrame = {} as Window;
-  expect(readFrameMessage({source: frame, data: 'close'}, frame)).toEqual({text: 'close'});
-  expect(readFrameMessage({source: frame, data: {link: 'https://a.b', title: 't'}}, frame)).toEqual({
+  expect(parseFrameMessage({source: frame, data: 'close'}, frame)).toEqual({text: 'close'});
+  expect(parseFrameMessage({source: frame, data: {link: 'https://a.b', title: 't'}}, frame)).toEqual({
     link: {url: 'https://a.b', title: 't'},
   });
-  expect(readFrameMessage({source: otherFrame, data: 'close'}, frame)).toBeUndefined();
-  expect(readFrameMessage({source: null, data: 'close'}, null)).toBeUndefined();
-  expect(readFrameMessage({source: frame, data: null}, frame)).toBeUndefined();
+  expect(parseFrameMessage({source: otherFrame, data: 'close'}, frame)).toBeUndefined();
+  expect(parseFrameMessage({source: null, data: 'close'}, null)).toBeUndefined();
+  expect(parseFrameMessage({source: frame, data: null}, frame)).toBeUndefined();
 });
 
 test.each([
@@ -44,5 +44,5 @@ test.each([
   [' https://a.b', false],
   [undefined, false],
 ])('the address "%s" may be opened in a frame: %s', (url, expected) =>
-  expect(hasWebScheme(url)).toBe(expected),
+  expect(hasHttpScheme(url)).toBe(expected),
 );

@@ -4,7 +4,7 @@
  * iframe with an HTML text (`about:srcdoc`). At any other address, a foreign website could embed the page and run
  * scripts in it.
  */
-export const frameBridge = `(function () {
+export const bridgeScript = `(function () {
   var send = window.parent.postMessage.bind(window.parent);
   window.ReactNativeWebView = {
     postMessage: function (text) { send(String(text), '*'); }
@@ -30,16 +30,16 @@ const linkReporter = `document.addEventListener('click', function (event) {
  * Inserts the bridge before the scripts of the page, but after the doctype, `<html>` and `<head>`, which have to come
  * first.
  */
-export function withBridge(html: string, isLinkReported: boolean): string {
+export function insertBridge(html: string, isLinkReported: boolean): string {
   const opening = /^(\s*<!doctype[^>]*>)?(\s*<html[^>]*>)?(\s*<head(\s[^>]*)?>)?/i.exec(html)?.[0] ?? '';
-  const scripts = isLinkReported ? frameBridge + linkReporter : frameBridge;
+  const scripts = isLinkReported ? bridgeScript + linkReporter : bridgeScript;
   return `${opening}<script>${scripts}</script>${html.slice(opening.length)}`;
 }
 
 export type FrameMessage = {text: string} | {link: {url: string; title: string}};
 
 /** Returns undefined for messages from other windows, and for data of another format. */
-export function readFrameMessage(
+export function parseFrameMessage(
   {source, data}: Pick<MessageEvent, 'source' | 'data'>,
   frame: MessageEventSource | null | undefined,
 ): FrameMessage | undefined {

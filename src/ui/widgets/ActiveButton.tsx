@@ -1,7 +1,7 @@
 import type {StyleProp, ViewStyle} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
-import {ButtonFrame, type ButtonProps} from './ButtonFrame';
+import {BaseButton, type ButtonProps} from './BaseButton';
 
 type ActiveButtonProps = ButtonProps & {
   /** False disables the button, even if `disabled` is false. */
@@ -26,7 +26,7 @@ export function ActiveButton({
 }: ActiveButtonProps) {
   const corners = {borderRadius: borderRadius ?? height / 2};
   return (
-    <ButtonFrame
+    <BaseButton
       disabled={disabled || !isActive}
       activeOpacity={0.5}
       containerStyle={[corners, style]}

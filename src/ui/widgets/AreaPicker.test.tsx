@@ -1,6 +1,6 @@
 import {fireEvent, render} from '@testing-library/react-native';
 import {DOUBLE_TAP} from '@/foundation/holders/tapShield';
-import * as takeUpFocus from '@/ui/lists/takeUpFocus';
+import * as moveFocusTo from '@/ui/lists/moveFocusTo';
 import {AreaPicker} from './AreaPicker';
 
 const path = ['Land', 'Region', 'Town'].map((name, index) => ({
@@ -43,7 +43,7 @@ test.each([
   ['does not move the focus after a press on an area of the last level', 'Town', 0],
 ])('%s', (_, pressed, times) => {
   jest.useFakeTimers();
-  const focus = jest.spyOn(takeUpFocus, 'takeUpFocus').mockClear();
+  const focus = jest.spyOn(moveFocusTo, 'moveFocusTo').mockClear();
   const picker = (areas: typeof path) => (
     <AreaPicker
       listDatas={areas}

@@ -7,8 +7,8 @@ import {Icon} from '@/ui/icons/Icon';
 import {TapShield} from '@/ui/feedback/TapShield';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {RefreshListView, type RefreshListViewProps} from '@/ui/lists/RefreshListView';
-import {useFirstRow} from '@/ui/lists/useFirstRow';
-import {useOpenAt} from '@/ui/lists/useOpenAt';
+import {useFirstRowFocus} from '@/ui/lists/useFirstRowFocus';
+import {useInitialScroll} from '@/ui/lists/useInitialScroll';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {Breadcrumbs} from './Breadcrumbs';
@@ -43,7 +43,7 @@ export function AreaPicker<Area extends AreaRecord>({
   ...listState
 }: AreaPickerProps<Area>) {
   const insets = useInsets();
-  const {leave, firstRow} = useFirstRow();
+  const {expectNewRows, firstRowRef} = useFirstRowFocus();
   const isLastLevel = (area: Area) => checkIsLastLevel?.(area.totalLevel, area.level) === true;
   const isTicked = (area: Area) => area.id === choosedId && isLastLevel(area);
 
@@ -53,7 +53,7 @@ export function AreaPicker<Area extends AreaRecord>({
         title={i18nt('index_11_1_0')}
         path={breadcrumbsDatas}
         onPress={path => {
-          leave();
+          expectNewRows();
           onBreadcrumbsItemClicked(path);
         }}
       />
@@ -64,10 +64,10 @@ export function AreaPicker<Area extends AreaRecord>({
         areas={listDatas}
         choosedId={choosedId}
         isTicked={isTicked}
-        firstRowRef={firstRow}
+        firstRowRef={firstRowRef}
         onPress={area => {
           // The rows of the last level stay after a press, and so does the focus.
-          if (!isLastLevel(area)) leave();
+          if (!isLastLevel(area)) expectNewRows();
           onListItemClicked(area);
         }}
       />
@@ -94,7 +94,7 @@ function AreaList<Area extends AreaRecord>({
   onPress,
   ...listState
 }: AreaListProps<Area>) {
-  const initialScroll = useOpenAt(areas, ({id}) => id === choosedId);
+  const initialScroll = useInitialScroll(areas, ({id}) => id === choosedId);
   return (
     <RefreshListView
       {...initialScroll}

@@ -1,6 +1,6 @@
 import {useRef} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
-import {beforeValue} from '@/foundation/i18n/joints';
+import {withColonAndSpace} from '@/foundation/i18n/separators';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
@@ -14,7 +14,7 @@ type BreadcrumbsProps<Place> = {
   title?: string;
   path: readonly Place[];
   /** Highlights the parents instead of the last step, which is then disabled. */
-  areWaysMarked?: boolean;
+  highlightsParents?: boolean;
   /** Gets the path down to the pressed step. */
   onPress: (path: Place[]) => void;
 };
@@ -23,7 +23,7 @@ type BreadcrumbsProps<Place> = {
 export function Breadcrumbs<Place extends Step>({
   title,
   path,
-  areWaysMarked = false,
+  highlightsParents = false,
   onPress,
 }: BreadcrumbsProps<Place>) {
   const scroll = useRef<ScrollView>(null);
@@ -39,7 +39,7 @@ export function Breadcrumbs<Place extends Step>({
     >
       {title && (
         <SubText t14 color={ColorPalette.f686666}>
-          {beforeValue(title)}
+          {withColonAndSpace(title)}
         </SubText>
       )}
       {path.map((step, index) => {
@@ -47,15 +47,15 @@ export function Breadcrumbs<Place extends Step>({
         return (
           <View key={step.id} style={styles.crumb}>
             <SubTouchableOpacity
-              isReadySoon
-              disabled={isLast && areWaysMarked}
+              acceptsQuickRetry
+              disabled={isLast && highlightsParents}
               style={styles.touch}
               onPress={() => onPress(path.slice(0, index + 1))}
             >
               <SubText
                 t14
                 numberOfLines={1}
-                color={isLast !== areWaysMarked ? ThemePalette.themeColor : ColorPalette.f686666}
+                color={isLast !== highlightsParents ? ThemePalette.themeColor : ColorPalette.f686666}
                 style={styles.text}
               >
                 {step.name}

@@ -140,7 +140,7 @@ export function CountDownButton({
   const isDisabled = (isCounting && !isSkippable) || !isPressEnable;
   return (
     <SubTouchableOpacity
-      isReadySoon
+      acceptsQuickRetry
       disabled={isDisabled}
       onPress={() => pressAction?.()}
       style={[styleProps.frameStyle, isDisabled ? styleProps.disableStyle : styleProps.activeStyle]}

@@ -1,10 +1,10 @@
 import type {ReactNode} from 'react';
-import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {SubText} from '@/ui/text/SubText';
 
 /** The props that all form fields with a title have in common. */
-export type FieldLook = {
+export type CommonFieldProps = {
   title: string;
   /** Shown after the title, such as a button for help. */
   titleItem?: ReactNode;
@@ -15,12 +15,12 @@ export type FieldLook = {
   hasLine?: boolean;
 };
 
-type FieldTitleProps = Omit<FieldLook, 'hasLine'> & {style?: StyleProp<ViewStyle>};
+type FieldTitleProps = Omit<CommonFieldProps, 'hasLine'> & {style?: StyleProp<ViewStyle>};
 
 /** The title above a form field, after a red star if the field is required. */
 export const FieldTitle = ({title, titleItem, mustInput, mustInputWidth, style}: FieldTitleProps) => (
   <View style={[styles.row, style]}>
-    <Star isShown={mustInput} width={mustInputWidth} />
+    <RequiredStar isShown={mustInput} width={mustInputWidth} />
     <SubText t13 color={ColorPalette.f707487} style={styles.title}>
       {title}
     </SubText>
@@ -28,7 +28,7 @@ export const FieldTitle = ({title, titleItem, mustInput, mustInputWidth, style}:
   </View>
 );
 
-export const Star = ({isShown = false, width = 0}: {isShown?: boolean; width?: number}) => (
+export const RequiredStar = ({isShown = false, width = 0}: {isShown?: boolean; width?: number}) => (
   <SubText aria-hidden t13 color={ColorPalette.red} style={{minWidth: width}}>
     {isShown ? '*' : ''}
   </SubText>

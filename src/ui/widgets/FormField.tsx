@@ -1,12 +1,12 @@
 import type {Ref} from 'react';
-import {StyleSheet, TextInput, type StyleProp, type TextInputProps, type TextStyle} from 'react-native';
+import {type StyleProp, StyleSheet, TextInput, type TextInputProps, type TextStyle} from 'react-native';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {spokenFault} from '@/ui/useRefusal';
+import {getInvalidFieldProps} from '@/ui/useFieldErrors';
 
 /** The props that a form row passes to its text input. `style` belongs to the row itself. */
-export type FieldProps = Omit<TextInputProps, 'style'> & {
+export type FormFieldProps = Omit<TextInputProps, 'style'> & {
   ref?: Ref<TextInput>;
   /** The error message, if the current text has been rejected. */
   fault?: string;
@@ -24,11 +24,11 @@ export function FormField({
   fault,
   style,
   ...rest
-}: FieldProps & {style?: StyleProp<TextStyle>}) {
+}: FormFieldProps & {style?: StyleProp<TextStyle>}) {
   return (
     <TextInput
       {...rest}
-      {...spokenFault(fault)}
+      {...getInvalidFieldProps(fault)}
       selectionColor={selectionColor}
       placeholderTextColor={placeholderTextColor}
       keyboardType={keyboardType}

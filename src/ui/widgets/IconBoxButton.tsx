@@ -1,9 +1,9 @@
-import {StyleSheet, type StyleProp, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {touchTarget} from '@/theme/spacing';
 import {Icon, type IconProps} from '@/ui/icons/Icon';
-import {keepFocus} from './keepFocus';
-import {QuickTouchable} from './quickTouch';
-import {reachUpAndDown, TouchMargin} from './TouchMargin';
+import {getVerticalHitSlop, HitSlopArea} from './HitSlopArea';
+import {keepFocusProps} from './keepFocusProps';
+import {UnthrottledTouchable} from './unthrottledTouchables';
 
 type IconBoxButtonProps = {
   icon: IconProps['name'];
@@ -31,19 +31,19 @@ export function IconBoxButton({
   onClicked,
 }: IconBoxButtonProps) {
   // Vertically only, because these buttons can be next to each other.
-  const touchInsets = reachUpAndDown(size);
+  const touchInsets = getVerticalHitSlop(size);
   return (
-    <QuickTouchable
-      {...keepFocus}
+    <UnthrottledTouchable
+      {...keepFocusProps}
       accessibilityRole="button"
       accessibilityLabel={label}
       hitSlop={touchInsets}
       onPress={() => onClicked?.()}
       style={[styles.box, {paddingRight: size / 4}, boxStyle]}
     >
-      <TouchMargin {...touchInsets} />
+      <HitSlopArea {...touchInsets} />
       <Icon name={icon} size={size} color={color} style={iconStyle} />
-    </QuickTouchable>
+    </UnthrottledTouchable>
   );
 }
 

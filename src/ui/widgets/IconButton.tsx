@@ -1,7 +1,7 @@
 import {StyleSheet, type Insets, type StyleProp, type ViewStyle} from 'react-native';
 import {Icon, type IconProps} from '@/ui/icons/Icon';
+import {getTouchPadding, HitSlopArea} from './HitSlopArea';
 import {SubTouchableOpacity} from './SubTouchableOpacity';
-import {touchReach, TouchMargin} from './TouchMargin';
 
 type IconButtonProps = {
   icon: IconProps['name'];
@@ -26,7 +26,7 @@ export function IconButton({
   const touchInsets = getTouchInsets(iconProps?.size ?? size, StyleSheet.flatten(containerStyle));
   return (
     <SubTouchableOpacity
-      isReadySoon
+      acceptsQuickRetry
       accessibilityLabel={label}
       activeOpacity={0.75}
       disabled={disabled}
@@ -34,7 +34,7 @@ export function IconButton({
       onPress={() => onPress?.()}
       style={[styles.centred, containerStyle, disabled && styles.disabled]}
     >
-      <TouchMargin {...touchInsets} />
+      <HitSlopArea {...touchInsets} />
       <Icon name={icon} size={size} {...iconProps} />
     </SubTouchableOpacity>
   );
@@ -45,8 +45,8 @@ export function IconButton({
  * else of its icon.
  */
 function getTouchInsets(size: number, {width, height}: ViewStyle = {}): Insets {
-  const horizontal = touchReach(typeof width === 'number' ? width : size);
-  const vertical = touchReach(typeof height === 'number' ? height : size);
+  const horizontal = getTouchPadding(typeof width === 'number' ? width : size);
+  const vertical = getTouchPadding(typeof height === 'number' ? height : size);
   return {top: vertical, right: horizontal, bottom: vertical, left: horizontal};
 }
 

@@ -65,9 +65,9 @@ export function OperationSheet({operationList, onCancel}: OperationSheetProps) {
   return (
     <ModalFrame
       key="operations"
-      place="bottom"
+      placement="bottom"
       label={i18nt('plant_detail108')}
-      onPressVeil={onCancel}
+      onPressBackdrop={onCancel}
       onBackKey={onCancel}
     >
       <ScrollView style={styles.groups} bounces={false}>

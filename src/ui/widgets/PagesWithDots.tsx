@@ -1,9 +1,9 @@
-import {useRef, useState, type ReactNode} from 'react';
+import {type ReactNode, useRef, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {QuickTouchable} from './quickTouch';
-import {TouchMargin} from './TouchMargin';
+import {HitSlopArea} from './HitSlopArea';
+import {UnthrottledTouchable} from './unthrottledTouchables';
 
 type PagesWithDotsProps = {
   /** The width of each page. */
@@ -40,7 +40,7 @@ export function PagesWithDots({width, pages}: PagesWithDotsProps) {
       {pages.length > 1 && (
         <View role="tablist" style={styles.dots}>
           {pages.map(({title}, index) => (
-            <QuickTouchable
+            <UnthrottledTouchable
               key={title}
               accessibilityRole="tab"
               accessibilityLabel={title}
@@ -49,8 +49,8 @@ export function PagesWithDots({width, pages}: PagesWithDotsProps) {
               onPress={() => scrollView.current?.scrollTo({x: index * width})}
               style={[styles.dot, index === current && styles.currentDot]}
             >
-              <TouchMargin {...dotHitSlop} />
-            </QuickTouchable>
+              <HitSlopArea {...dotHitSlop} />
+            </UnthrottledTouchable>
           ))}
         </View>
       )}

@@ -1,7 +1,7 @@
-import {StyleSheet, type StyleProp, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {ButtonFrame, type ButtonProps} from './ButtonFrame';
+import {BaseButton, type ButtonProps} from './BaseButton';
 
 type RimlessButtonProps = ButtonProps & {
   buttonStyle?: StyleProp<ViewStyle>;
@@ -11,7 +11,7 @@ type RimlessButtonProps = ButtonProps & {
 /** A button that shows only its text, without a border or a background. */
 export function RimlessButton({style, titleStyle, buttonStyle, disabledStyle, ...rest}: RimlessButtonProps) {
   return (
-    <ButtonFrame
+    <BaseButton
       containerStyle={style}
       buttonStyle={[styles.button, buttonStyle]}
       disabledStyle={[styles.disabled, disabledStyle]}

@@ -1,11 +1,11 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {
-  ScrollView,
-  StyleSheet,
-  View,
   type LayoutRectangle,
+  ScrollView,
   type StyleProp,
+  StyleSheet,
   type TextStyle,
+  View,
   type ViewStyle,
 } from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -13,7 +13,7 @@ import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {TapShield} from '@/ui/feedback/TapShield';
 import {SubText} from '@/ui/text/SubText';
-import {QuickTouchable} from './quickTouch';
+import {UnthrottledTouchable} from './unthrottledTouchables';
 
 type ScrollTabBarProps = {
   data: readonly string[];
@@ -85,7 +85,7 @@ export function ScrollTabBar({
         {data.map((title, index) => {
           const isActive = index === activeIndex;
           return (
-            <QuickTouchable
+            <UnthrottledTouchable
               key={index}
               accessibilityRole="tab"
               aria-selected={isActive}
@@ -115,7 +115,7 @@ export function ScrollTabBar({
                   isActive && [styles.active, indicatorStyle],
                 ]}
               />
-            </QuickTouchable>
+            </UnthrottledTouchable>
           );
         })}
       </ScrollView>

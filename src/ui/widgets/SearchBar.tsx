@@ -1,21 +1,21 @@
 import type {Ref} from 'react';
 import {
   Keyboard,
+  type StyleProp,
   StyleSheet,
   TextInput,
-  View,
-  type StyleProp,
   type TextInputProps,
   type TextStyle,
+  View,
   type ViewStyle,
 } from 'react-native';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
-import {useFollowing} from '@/ui/useFollowing';
+import {useSyncedState} from '@/ui/useSyncedState';
 import {IconBoxButton} from './IconBoxButton';
 import {SubTouchableOpacity} from './SubTouchableOpacity';
 
@@ -53,7 +53,7 @@ export function SearchBar({
   searchButtonStyle,
   ...input
 }: SearchBarProps) {
-  const [keyword, setKeyword] = useFollowing(searchKey);
+  const [keyword, setKeyword] = useSyncedState(searchKey);
 
   const changeText = (text: string) => {
     setKeyword(text);
@@ -97,7 +97,7 @@ export function SearchBar({
         {keyword !== '' && (
           <IconBoxButton
             icon="delete"
-            label={spoken('clear')}
+            label={getAccessibilityLabel('clear')}
             size={scaleSize(16)}
             color={ColorPalette.textHintColor}
             onClicked={clear}

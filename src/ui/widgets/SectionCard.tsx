@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react';
-import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {ColorPalette} from '@/theme/palette';
 import {radius, spacing} from '@/theme/spacing';
@@ -29,7 +29,7 @@ type MeasuredTextProps = {
 };
 
 /** A value with its unit, or "--" if there is none. */
-export function MeasuredText({value, unit, color, isNarrow = false}: MeasuredTextProps) {
+export function ValueWithUnit({value, unit, color, isNarrow = false}: MeasuredTextProps) {
   const isMissing = value == null || value === Constant.NO_DATA_SHOW;
   return (
     <SubText t13={isNarrow} t14={!isNarrow} color={isMissing ? ColorPalette.f707487 : color}>

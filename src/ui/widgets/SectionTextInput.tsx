@@ -4,9 +4,9 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {FormField, inputTextStyle, type FieldProps} from './FormField';
+import {FormField, inputTextStyle, type FormFieldProps} from './FormField';
 
-type SectionTextInputProps = FieldProps & {
+type SectionTextInputProps = FormFieldProps & {
   style?: StyleProp<ViewStyle>;
   title?: string;
   titleStyle?: StyleProp<TextStyle>;

@@ -1,9 +1,9 @@
-import {StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';
+import {getVerticalHitSlop, HitSlopArea} from './HitSlopArea';
 import {SubTouchableOpacity} from './SubTouchableOpacity';
-import {reachUpAndDown, TouchMargin} from './TouchMargin';
 
 type SegmentTabBarProps = {
   tabs?: readonly string[];
@@ -39,7 +39,7 @@ export function SegmentTabBar({
           return (
             <SubTouchableOpacity
               key={index}
-              isSteady
+              acceptsRapidPresses
               accessibilityRole="tab"
               aria-selected={isSelected}
               activeOpacity={0.75}
@@ -53,7 +53,7 @@ export function SegmentTabBar({
                 isSelected && [styles.selectedTab, styleProps.selectedTabBoxStyle],
               ]}
             >
-              <TouchMargin {...tabHitSlop} />
+              <HitSlopArea {...tabHitSlop} />
               <SubText
                 t13
                 color={isSelected ? ThemePalette.themeColor : ColorPalette.f686666}
@@ -73,7 +73,7 @@ export function SegmentTabBar({
 
 const corner = scaleSize(4);
 const tabHeight = scaleSize(32);
-const tabHitSlop = reachUpAndDown(tabHeight);
+const tabHitSlop = getVerticalHitSlop(tabHeight);
 
 const styles = StyleSheet.create({
   bar: {paddingHorizontal: scaleSize(16), backgroundColor: ColorPalette.white},

@@ -8,10 +8,10 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import {spoken} from '@/foundation/i18n/spoken';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {useFollowing} from '@/ui/useFollowing';
+import {useSyncedState} from '@/ui/useSyncedState';
 import {IconBoxButton} from './IconBoxButton';
 
 export type SubTextInputHandle = {
@@ -69,8 +69,8 @@ export function SubTextInput({
   eyeStyle,
   ...input
 }: SubTextInputProps) {
-  const [text, setText] = useFollowing(value);
-  const [isHidden, setHidden] = useFollowing(hidePassword);
+  const [text, setText] = useSyncedState(value);
+  const [isHidden, setHidden] = useSyncedState(hidePassword);
 
   const change = (typed: string) => {
     const accepted = regexpFunc ? regexpFunc(typed) : typed;
@@ -85,7 +85,7 @@ export function SubTextInput({
   const clearButton = (
     <IconBoxButton
       icon="delete"
-      label={spoken('clear')}
+      label={getAccessibilityLabel('clear')}
       size={scaleSize(BUTTON_SIZE)}
       color={BUTTON_COLOR}
       boxStyle={clearBtnStyle}
@@ -109,7 +109,7 @@ export function SubTextInput({
       {eyeIcon && input.editable && (
         <IconBoxButton
           icon={isHidden ? 'visible' : 'invisible'}
-          label={spoken(isHidden ? 'showPassword' : 'hidePassword')}
+          label={getAccessibilityLabel(isHidden ? 'showPassword' : 'hidePassword')}
           size={scaleSize(BUTTON_SIZE)}
           color={BUTTON_COLOR}
           boxStyle={eyeStyle}

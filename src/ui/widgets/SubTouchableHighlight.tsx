@@ -18,6 +18,6 @@ export const SubTouchableHighlight = ({
     // On phones `TouchableHighlight` ignores `aria-checked` and `aria-busy`.
     accessibilityState={{checked: isChecked, busy: isBusy}}
     {...rest}
-    onPress={useSinglePress(onPress, {isReadySoon: true})}
+    onPress={useSinglePress(onPress, {acceptsQuickRetry: true})}
   />
 );

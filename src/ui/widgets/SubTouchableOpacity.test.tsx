@@ -32,8 +32,8 @@ test('ignores the second tap of a double tap even if its event is handled two se
 });
 
 test.each([
-  ['with `acceptsQuickRetry`', {isReadySoon: true}],
-  ['with `acceptsRapidPresses`', {isSteady: true}],
+  ['with `acceptsQuickRetry`', {acceptsQuickRetry: true}],
+  ['with `acceptsRapidPresses`', {acceptsRapidPresses: true}],
 ])('%s, ignores the second tap of a double tap but accepts a press 600 ms after the first', (_, options) => {
   const onPress = jest.fn();
   const button = render(<SubTouchableOpacity {...options} onPress={onPress} />).getByRole('button');

@@ -4,13 +4,13 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
-import {QuickTouchable} from './quickTouch';
+import {UnthrottledTouchable} from './unthrottledTouchables';
 
 type SwitchRowProps = {title: string; isOn: boolean; onChange: (isOn: boolean) => void};
 
 /** A row with a title and a switch. */
 export const SwitchRow = ({title, isOn, onChange}: SwitchRowProps) => (
-  <QuickTouchable
+  <UnthrottledTouchable
     accessibilityRole="switch"
     aria-checked={isOn}
     activeOpacity={0.75}
@@ -26,7 +26,7 @@ export const SwitchRow = ({title, isOn, onChange}: SwitchRowProps) => (
       size={scaleSize(40)}
       color={isOn ? ThemePalette.themeColor : ColorPalette.f92959C}
     />
-  </QuickTouchable>
+  </UnthrottledTouchable>
 );
 
 const styles = StyleSheet.create({

@@ -8,15 +8,15 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {Constant} from '@/foundation/config/constant';
-import {spoken} from '@/foundation/i18n/spoken';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {FieldTitle, Star, type FieldLook} from './FieldTitle';
+import {FieldTitle, RequiredStar, type CommonFieldProps} from './FieldTitle';
 import {FormField} from './FormField';
+import {getTouchPadding} from './HitSlopArea';
 import {IconBoxButton} from './IconBoxButton';
-import {touchReach} from './TouchMargin';
 
 type InputProps = Pick<
   TextInputProps,
@@ -31,7 +31,7 @@ type InputProps = Pick<
 >;
 
 type TitleInputFieldProps = InputProps &
-  Partial<FieldLook> & {
+  Partial<CommonFieldProps> & {
     ref?: Ref<TextInput>;
     /** The error message, if the current text has been rejected. Marks the field as invalid. */
     fault?: string;
@@ -42,7 +42,7 @@ type TitleInputFieldProps = InputProps &
      * The placeholder explains what to enter, such as the rules for a password. Screen readers read it, and it may
      * have two lines.
      */
-    isHintSpoken?: boolean;
+    announcesPlaceholder?: boolean;
     value?: string;
     bgColor?: string;
     onKeyPress?: (key: string) => void;
@@ -61,13 +61,16 @@ type TitleInputFieldProps = InputProps &
 const INPUT_HEIGHT = scaleSize(36);
 
 /** The style of a button beside the text: large enough for a finger, without making the row of the field higher. */
-export const besideInput = {minHeight: touchTarget, marginVertical: -touchReach(INPUT_HEIGHT)} as const;
+export const inputButtonStyle = {
+  minHeight: touchTarget,
+  marginVertical: -getTouchPadding(INPUT_HEIGHT),
+} as const;
 
 /**
  * The default props of the fields in longer forms: the title is always visible, and the line is highlighted while the
  * field has the focus.
  */
-export const formField = {
+export const formFieldDefaults = {
   autoHide: false,
   underLineHighlight: true,
   titleInputMargin: spacing.s4,
@@ -85,7 +88,7 @@ export function TitleInputField({
   titleItem,
   subTitle = '',
   placeholder,
-  isHintSpoken = false,
+  announcesPlaceholder = false,
   value = '',
   bgColor = ColorPalette.fFFFFFF,
   onKeyPress,
@@ -122,18 +125,18 @@ export function TitleInputField({
       <View style={styles.row}>
         {leftItem && <View style={{marginLeft: mustInputWidth}}>{leftItem}</View>}
         <View style={styles.field}>
-          {(isEmpty || isHintSpoken) && (
+          {(isEmpty || announcesPlaceholder) && (
             <View
               id={hintId}
               aria-hidden
               style={[
                 styles.placeholder,
-                isHintSpoken ? styles.hintBox : StyleSheet.absoluteFill,
+                announcesPlaceholder ? styles.hintBox : StyleSheet.absoluteFill,
                 secureTextEntry && styles.leaveRoomForEye,
                 !isEmpty && styles.invisible,
               ]}
             >
-              <Star isShown={mustInput && autoHide} width={mustInputWidth} />
+              <RequiredStar isShown={mustInput && autoHide} width={mustInputWidth} />
               <SubText
                 t15
                 color={isInvalid ? ColorPalette.textAlertColor : ColorPalette.fCBCBCB}
@@ -150,7 +153,7 @@ export function TitleInputField({
             autoCorrect={false}
             returnKeyType="done"
             {...input}
-            {...(isHintSpoken && {accessibilityHint: placeholder, 'aria-describedby': hintId})}
+            {...(announcesPlaceholder && {accessibilityHint: placeholder, 'aria-describedby': hintId})}
             fault={fault}
             ref={ref}
             value={value}
@@ -163,7 +166,7 @@ export function TitleInputField({
             onSubmitEditing={({nativeEvent}) => onSubmitEditing?.(nativeEvent.text)}
             style={[
               styles.input,
-              isHintSpoken && styles.overHint,
+              announcesPlaceholder && styles.overHint,
               {paddingLeft: mustInputWidth},
               isInvalid && styles.invalidText,
               secureTextEntry ? styles.leaveRoomForEye : {paddingRight: mustInputWidth},
@@ -172,7 +175,7 @@ export function TitleInputField({
           {secureTextEntry && (
             <IconBoxButton
               icon={isHidden ? 'visible' : 'invisible'}
-              label={spoken(isHidden ? 'showPassword' : 'hidePassword')}
+              label={getAccessibilityLabel(isHidden ? 'showPassword' : 'hidePassword')}
               size={scaleSize(EYE_SIZE)}
               color="#C7C8C8"
               boxStyle={[styles.eye, eyeStyle]}

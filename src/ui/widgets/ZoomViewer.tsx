@@ -2,15 +2,15 @@ import {useEffect, useState} from 'react';
 import {
   Animated,
   Image,
+  type StyleProp,
   StyleSheet,
   View,
-  type StyleProp,
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
-import {loadedSecurely} from '@/foundation/text/links';
-import {createZoomMotion} from './zoomMotion';
+import {toHttps} from '@/foundation/text/links';
+import {createZoomController} from './zoomController';
 
 export type ZoomViewerProps = {
   pictures: readonly {url: string; name?: string}[];
@@ -27,7 +27,7 @@ export type ZoomViewerProps = {
  */
 export function ZoomViewer({pictures, index, onIndexChange, onPress, onLongPress, style}: ZoomViewerProps) {
   const [size, setSize] = useState({width: 0, height: 0});
-  const [motion] = useState(createZoomMotion);
+  const [motion] = useState(createZoomController);
   const {strip, scale, x, y} = motion.values;
 
   useEffect(() => motion.show(index, size), [index, motion, size]);
@@ -85,7 +85,7 @@ export function ZoomViewer({pictures, index, onIndexChange, onPress, onLongPress
             return (
               <Animated.View key={position} style={[styles.page, place, enlarged]}>
                 <Image
-                  source={{uri: loadedSecurely(url)}}
+                  source={{uri: toHttps(url)}}
                   resizeMode="contain"
                   accessibilityLabel={name}
                   aria-hidden={!isShown}

@@ -1,6 +1,6 @@
 import {useLayoutEffect, useRef} from 'react';
 import type {View} from 'react-native';
-import {lastPlace} from '@/ui/dialogs/lastPlace.web';
+import {getLastFocusedElement} from '@/ui/dialogs/getLastFocusedElement.web';
 
 /**
  * Makes a disabled form unreachable for the keyboard and for screen readers. Afterwards focuses the first invalid
@@ -15,7 +15,7 @@ export function useFormFocus(isDisabled: boolean) {
     const element = areaRef.current as unknown as HTMLElement;
     element.inert = isDisabled;
     if (isDisabled) {
-      lastFocused.current = lastPlace();
+      lastFocused.current = getLastFocusedElement();
     } else if (lastFocused.current) {
       const invalidField = element.querySelector<HTMLElement>('[aria-invalid=true]');
       if (invalidField) invalidField.focus();

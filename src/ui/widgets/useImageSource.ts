@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import type {ImageSourcePropType, ImageURISource} from 'react-native';
-import {loadedSecurely} from '@/foundation/text/links';
+import {toHttps} from '@/foundation/text/links';
 
 export type PictureSource = number | ImageURISource | null | undefined;
 
@@ -23,5 +23,5 @@ const getString = (uri: unknown) => (typeof uri === 'string' ? uri : undefined);
 
 function withHttps(source: ImageSourcePropType): ImageSourcePropType {
   if (typeof source !== 'object' || !('uri' in source) || !source.uri) return source;
-  return {...source, uri: loadedSecurely(source.uri)};
+  return {...source, uri: toHttps(source.uri)};
 }

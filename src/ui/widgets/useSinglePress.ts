@@ -1,17 +1,17 @@
 import {useRef} from 'react';
 import {DOUBLE_TAP, tapShieldRef} from '@/foundation/holders/tapShield';
 
-export type PressManner = {
+export type PressOptions = {
   /**
    * For checkboxes, legends and tabs, which users press in quick succession: ignores presses for only 300 ms, and does
    * not block other controls.
    */
-  isSteady?: boolean;
+  acceptsRapidPresses?: boolean;
   /**
    * Ignores presses for only 300 ms, because the user may correct a rejected text and press the button again within a
    * second.
    */
-  isReadySoon?: boolean;
+  acceptsQuickRetry?: boolean;
 };
 
 /** Milliseconds. */
@@ -32,16 +32,16 @@ function getTouchTime(event: unknown): number {
  */
 export function useSinglePress<Event>(
   onPress: ((event: Event) => void) | undefined,
-  {isSteady = false, isReadySoon = false}: PressManner = {},
+  {acceptsRapidPresses = false, acceptsQuickRetry = false}: PressOptions = {},
 ) {
   const lastPressTime = useRef(-Infinity);
 
   const press = (event: Event) => {
     const now = getTouchTime(event);
     const elapsed = Math.abs(now - lastPressTime.current);
-    if (elapsed <= (isSteady || isReadySoon ? DOUBLE_TAP : MIN_PRESS_INTERVAL)) return;
+    if (elapsed <= (acceptsRapidPresses || acceptsQuickRetry ? DOUBLE_TAP : MIN_PRESS_INTERVAL)) return;
     lastPressTime.current = now;
-    if (!isSteady) tapShieldRef.current?.raise();
+    if (!acceptsRapidPresses) tapShieldRef.current?.raise();
     onPress?.(event);
   };
   return onPress && press;

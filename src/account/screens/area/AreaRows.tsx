@@ -2,22 +2,22 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {DataCenter} from '@/foundation/config/dataCenters';
-import {itemOf} from '@/foundation/enums/items';
+import {findItem} from '@/foundation/enums/items';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
-import {QuickTouchable} from '@/ui/widgets/quickTouch';
 import {RadioCircle} from '@/ui/widgets/RadioCircle';
 import {SubImage} from '@/ui/widgets/SubImage';
+import {UnthrottledTouchable} from '@/ui/widgets/unthrottledTouchables';
 import type {Area, Continent} from './initialAreas';
 
 type RowProps = {isSelected: boolean; onPress: () => void};
 
 export function AreaRow({area, isSelected, onPress}: RowProps & {area: Area}) {
-  const image = itemOf(DataCenter, area.key)?.image;
+  const image = findItem(DataCenter, area.key)?.image;
   return (
     <Row role="radio" isSelected={isSelected} onPress={onPress}>
       <SubImage source={image} style={styles.picture} />
@@ -49,7 +49,7 @@ const Row = ({
   onPress,
   children,
 }: RowProps & {role: 'radio' | 'checkbox'; children: ReactNode}) => (
-  <QuickTouchable
+  <UnthrottledTouchable
     accessibilityRole={role}
     aria-checked={isSelected}
     activeOpacity={0.6}
@@ -57,7 +57,7 @@ const Row = ({
     style={styles.row}
   >
     {children}
-  </QuickTouchable>
+  </UnthrottledTouchable>
 );
 
 const styles = StyleSheet.create({

@@ -4,7 +4,7 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {spokenFault} from '@/ui/useRefusal';
+import {getInvalidFieldProps} from '@/ui/useFieldErrors';
 
 type LoginFieldProps = Omit<TextInputProps, 'style'> & {
   ref?: Ref<TextInput>;
@@ -27,7 +27,7 @@ export function LoginField({ref, title, left, right, fault, ...input}: LoginFiel
         {left}
         <TextInput
           {...input}
-          {...spokenFault(fault)}
+          {...getInvalidFieldProps(fault)}
           ref={ref}
           accessibilityLabel={title}
           autoCapitalize="none"

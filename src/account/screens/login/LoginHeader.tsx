@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native';
-import {i18nComposed, i18nt, parseLanguageDesc} from '@/foundation/i18n/i18n';
+import {i18nt, parseLanguageDesc, translateDynamicKey} from '@/foundation/i18n/i18n';
 import {withAppName} from '@/foundation/i18n/withAppName';
 import background from '@/resources/assets/login_bg.png';
 import logo from '@/resources/assets/logo.png';
@@ -32,7 +32,7 @@ export function LoginHeader({onOpenArea, onOpenLanguage}: LoginHeaderProps) {
               <Chip
                 icon="qiehuanquyu"
                 label={i18nt('area_text2')}
-                text={userArea?.name && i18nComposed(userArea.name)}
+                text={userArea?.name && translateDynamicKey(userArea.name)}
                 onPress={onOpenArea}
               />
             )}

@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native';
 import {getBusinessCategoryList} from '@/foundation/enums/business';
-import {itemOf} from '@/foundation/enums/items';
+import {findItem} from '@/foundation/enums/items';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {OrgListEntry} from '@/store/slices/mine';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -8,15 +8,15 @@ import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
-import {QuickTouchable} from '@/ui/widgets/quickTouch';
+import {UnthrottledTouchable} from '@/ui/widgets/unthrottledTouchables';
 
 type OrganisationCardProps = {organisation: OrgListEntry['org']; isSelected: boolean; onPress: () => void};
 
 /** An organisation that the user can select after signing in. */
 export function OrganisationCard({organisation, isSelected, onPress}: OrganisationCardProps) {
-  const category = itemOf(getBusinessCategoryList(), organisation.category);
+  const category = findItem(getBusinessCategoryList(), organisation.category);
   return (
-    <QuickTouchable
+    <UnthrottledTouchable
       accessibilityRole="radio"
       aria-checked={isSelected}
       activeOpacity={0.75}
@@ -39,7 +39,7 @@ export function OrganisationCard({organisation, isSelected, onPress}: Organisati
         size={scaleSize(20)}
         color={isSelected ? ThemePalette.themeColor : ColorPalette.transparent}
       />
-    </QuickTouchable>
+    </UnthrottledTouchable>
   );
 }
 

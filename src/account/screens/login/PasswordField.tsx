@@ -1,7 +1,7 @@
-import {useState, type ComponentProps} from 'react';
+import {type ComponentProps, useState} from 'react';
 import {Constant} from '@/foundation/config/constant';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {IconBoxButton} from '@/ui/widgets/IconBoxButton';
@@ -34,7 +34,7 @@ export function PasswordField({isFilledIn, ...field}: PasswordFieldProps) {
       right={
         <IconBoxButton
           icon={isShown ? 'invisible' : 'visible'}
-          label={spoken(isShown ? 'hidePassword' : 'showPassword')}
+          label={getAccessibilityLabel(isShown ? 'hidePassword' : 'showPassword')}
           size={scaleSize(20)}
           color={ColorPalette.f92959C}
           onClicked={togglePassword}

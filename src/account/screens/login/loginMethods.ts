@@ -2,7 +2,7 @@
 import type {MessageKey} from '@/catalogue';
 import {RegRule} from '@/common/rules';
 import {Constant} from '@/foundation/config/constant';
-import {LoginMethodType, type LoginMethod} from '@/foundation/enums/app';
+import {type LoginMethod, LoginMethodType} from '@/foundation/enums/app';
 
 type LoginMethodEntry = {
   title: MessageKey;
@@ -42,6 +42,6 @@ export const loginMethods: Record<LoginMethod, LoginMethodEntry> = {
 const {email, mobile, userName} = LoginMethodType;
 
 /** The methods of this build, in the order of the tabs. */
-export const offeredMethods: readonly LoginMethod[] = Constant.IS_NEED_PHONE
+export const availableLoginMethods: readonly LoginMethod[] = Constant.IS_NEED_PHONE
   ? [email, mobile, userName]
   : [email, userName];

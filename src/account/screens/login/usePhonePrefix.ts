@@ -1,8 +1,8 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {loadRememberedLogin} from '@/account/rememberedLogin';
-import {usePostBack, type PhonePrefixPost} from '@/common/navigation/postBack';
+import {type PhonePrefixPost, usePostBack} from '@/common/navigation/postBack';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {getDefaultPhoneAreaCode, type PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {checkIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 import {REQUEST_LOCATION_PHONEPREFIX, REQUEST_PHONEPREFIXS} from '@/store/actionTypes';
@@ -25,7 +25,7 @@ export function usePhonePrefix(route: {params?: {post?: PhonePrefixPost}}) {
   ) => {
     stopListening.current?.();
     stopListening.current = appEventEmitter.once(type, handleResult);
-    dispatch({type, payload: silently});
+    dispatch({type, payload: withoutErrorMessages});
   };
 
   /**

@@ -1,6 +1,5 @@
 import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet} from 'react-native';
-import {findAccountFault} from '@/account/recovery/accountFault';
 import {
   getVerCode,
   resetPwdInfo,
@@ -9,16 +8,17 @@ import {
   setPhone,
   setVerCode,
 } from '@/account/recovery/actions';
+import {findAccountErrorKey} from '@/account/recovery/findAccountErrorKey';
 import type {MessageKey} from '@/catalogue';
 import {StartAction} from '@/common/effects/startAction';
 import {AccountField} from '@/common/forms/AccountField';
 import {VerifyCodeField} from '@/common/forms/VerifyCodeField';
-import {usePostBack, type PhonePrefixPost} from '@/common/navigation/postBack';
+import {type PhonePrefixPost, usePostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useLeaving} from '@/common/navigation/useLeaving';
+import {useOnLeave} from '@/common/navigation/useOnLeave';
 import {Constant} from '@/foundation/config/constant';
 import {checkIsDefaultEmailInput} from '@/foundation/enums/accountType';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {clearTokens} from '@/foundation/storage/tokens';
@@ -26,9 +26,9 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {useSave} from '@/store/useSave';
 import {touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {useRefusal} from '@/ui/useRefusal';
+import {useFieldErrors} from '@/ui/useFieldErrors';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {RecoveryForm} from './RecoveryForm';
+import {PasswordResetForm} from './PasswordResetForm';
 
 type Params = {onResultCallback?: () => void; post?: PhonePrefixPost} | undefined;
 
@@ -39,18 +39,18 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
   const country = useAppSelector(state => state.start.countryCodeInfo);
   const {save: verify, isSaving: isVerifying} = useSave('EFFECT/GO_F_PWD_STEP2');
 
-  const fieldErrors = useRefusal({
+  const fieldErrors = useFieldErrors({
     account: input.isEmailInput ? input.email : input.phone,
     verCode: input.verCode,
   });
   const showError = (field: 'account' | 'verCode', messageKey: MessageKey) =>
-    fieldErrors.explain({field, message: i18nt(messageKey)});
+    fieldErrors.showErrorWithToast({field, message: i18nt(messageKey)});
 
   const open = useEffectEvent(() => {
     void clearTokens();
     dispatch(setInputMode(checkIsDefaultEmailInput()));
     if (!country.countryCode) {
-      dispatch(StartAction.getCountryCodeInfo(silently));
+      dispatch(StartAction.getCountryCodeInfo(withoutErrorMessages));
     }
   });
   const close = useEffectEvent(() => route.params?.onResultCallback?.());
@@ -59,7 +59,7 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
     return () => close();
   }, []);
 
-  useLeaving(navigation, () => {
+  useOnLeave(navigation, () => {
     void clearTokens();
     dispatch(resetPwdInfo());
   });
@@ -69,13 +69,13 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
 
   const switchMode = () => {
     // An error in the e-mail address does not apply to the mobile number.
-    fieldErrors.refuse();
+    fieldErrors.showErrors();
     dispatch(setInputMode(!input.isEmailInput));
   };
 
   /** Returns whether the account is valid, and shows the error if it is not. */
   const validateAccount = () => {
-    const messageKey = findAccountFault({...input, phonePrefix: country.phonePrefix ?? ''});
+    const messageKey = findAccountErrorKey({...input, phonePrefix: country.phonePrefix ?? ''});
     if (messageKey) showError('account', messageKey);
     return !messageKey;
   };
@@ -87,14 +87,14 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
   };
 
   return (
-    <RecoveryForm
+    <PasswordResetForm
       title={i18nt('forgotpwdonepage_2')}
       nextTitle={i18nt('forgotpwdonepage_10')}
       isSaving={isVerifying}
       onNext={next}
     >
       <AccountField
-        {...fieldErrors.of('account')}
+        {...fieldErrors.getFieldProps('account')}
         account={input}
         emailTitle={i18nt('forgotpwdonepage_3')}
         country={country}
@@ -104,7 +104,7 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
       />
       <VerifyCodeField
         title={i18nt('forgotpwdonepage_5')}
-        {...fieldErrors.of('verCode')}
+        {...fieldErrors.getFieldProps('verCode')}
         value={input.verCode}
         onChange={code => dispatch(setVerCode(code))}
         id="resetVerCode"
@@ -122,7 +122,7 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
           </SubText>
         </SubTouchableOpacity>
       )}
-    </RecoveryForm>
+    </PasswordResetForm>
   );
 }
 

@@ -1,5 +1,5 @@
 import {completePwd} from '@/account/recovery/actions';
-import {FinishedPage} from '@/common/forms/FinishedPage';
+import {SuccessMessagePage} from '@/common/forms/SuccessMessagePage';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
 import {clearTokens} from '@/foundation/storage/tokens';
@@ -16,7 +16,7 @@ export function PasswordResultPage() {
   };
 
   return (
-    <FinishedPage
+    <SuccessMessagePage
       picture={require('@/resources/assets/icon_reset_success.png')}
       title={i18nt('forgotpwdthreepage_1')}
       text={i18nt('forgotpwdthreepage_2')}

@@ -3,7 +3,7 @@ import {ConsentText} from '@/account/screens/ConsentText';
 import {AgreementRow} from '@/common/forms/AgreementRow';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {commaBefore} from '@/foundation/i18n/joints';
+import {getCommaBefore} from '@/foundation/i18n/separators';
 import {ColorPalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 
@@ -22,7 +22,7 @@ export const AgreementCheckRow = ({isChecked, onPress, navigation}: AgreementChe
       before={i18nt('regaccountinputpage_11')}
       onPressBefore={onPress}
       service={i18nt('regaccountinputpage_12')}
-      between={commaBefore(i18nt('regaccountinputpage_13'))}
+      between={getCommaBefore(i18nt('regaccountinputpage_13'))}
       privacy={i18nt('regaccountinputpage_13')}
       navigation={navigation}
       serviceTitle={i18nt('regaccountinputpage_14')}

@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native';
 import {ConsentText} from '@/account/screens/ConsentText';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {commaBefore} from '@/foundation/i18n/joints';
+import {getCommaBefore} from '@/foundation/i18n/separators';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
@@ -20,7 +20,7 @@ export const ModalProtocolTips = ({isVisible, onAgree, onRefuse}: ModalProtocolT
         color={ColorPalette.textContentColor}
         before={i18nt('modal_protocol_tips_1')}
         service={i18nt('modal_protocol_tips_2')}
-        between={commaBefore(i18nt('modal_protocol_tips_3'))}
+        between={getCommaBefore(i18nt('modal_protocol_tips_3'))}
         privacy={i18nt('modal_protocol_tips_3')}
         style={styles.text}
       />

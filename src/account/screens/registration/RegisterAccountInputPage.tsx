@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {isAreaMissing} from '@/account/area';
+import {isAreaSelectionRequired} from '@/account/areaSelectors';
 import {
   getVerCode,
   setAgreementCheckState,
@@ -10,19 +10,19 @@ import {
   setPhone,
   setVerCode,
 } from '@/account/registration/actions';
-import {moveToDataCentreOf} from '@/account/registration/dataCentreOfCountry';
+import {selectDataCenterOfCountry} from '@/account/registration/selectDataCenterOfCountry';
 import {StartAction} from '@/common/effects/startAction';
 import {AccountField} from '@/common/forms/AccountField';
-import {AccountTabs} from '@/common/forms/AccountTabs';
+import {EmailOrPhoneTabs} from '@/common/forms/EmailOrPhoneTabs';
 import {PickerField} from '@/common/forms/PickerField';
 import {VerifyCodeField} from '@/common/forms/VerifyCodeField';
-import {PostType, usePostBack, type PhonePrefixPost, type PostBack} from '@/common/navigation/postBack';
+import {type PhonePrefixPost, type PostBack, PostType, usePostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import type {VerifyCodeSender} from '@/common/verification/useVerifyCodeSender';
+import type {VerifyCodeSenderOptions} from '@/common/verification/useVerifyCodeSender';
 import {Constant} from '@/foundation/config/constant';
 import {checkAccountIsBusiness, checkIsDefaultEmailInput} from '@/foundation/enums/accountType';
 import {showToast} from '@/foundation/feedback/toast';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {navigateByMerge} from '@/foundation/platform/navigation';
@@ -32,9 +32,9 @@ import {useSave} from '@/store/useSave';
 import {ColorPalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';
-import {useRefusal} from '@/ui/useRefusal';
+import {useFieldErrors} from '@/ui/useFieldErrors';
 import {AgreementCheckRow} from './AgreementCheckRow';
-import {DataCentreField} from './DataCentreField';
+import {DataCenterField} from './DataCenterField';
 import {ModalProtocolTips} from './ModalProtocolTips';
 import {RegisterForm} from './RegisterForm';
 
@@ -52,12 +52,12 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
   const dataCenterKey = useAppSelector(state => state.dataCenter.key);
   const hasSeveralDataCenters = useAppSelector(state => state.dataCenter.supportKeyList.length > 1);
   const [country, setCountry] = useState<AreaInfo>();
-  const isAreaRequired = useAppSelector(isAreaMissing);
+  const isAreaRequired = useAppSelector(isAreaSelectionRequired);
   const [isPlaceChecked, setPlaceChecked] = useState(false);
   const [isAgreementPromptOpen, setAgreementPromptOpen] = useState(false);
   const isBusiness = checkAccountIsBusiness(accountType);
   const {save: verify, isSaving: isVerifying} = useSave('EFFECT/GO_REG_STEP2');
-  const fieldErrors = useRefusal({
+  const fieldErrors = useFieldErrors({
     account: isEmailInput ? input.email : input.phone,
     verCode: input.verCode,
   });
@@ -65,7 +65,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
   const open = useEffectEvent(async () => {
     dispatch(setInputMode(checkIsDefaultEmailInput()));
     await clearTokens();
-    dispatch(StartAction.getCountryCodeInfo(silently));
+    dispatch(StartAction.getCountryCodeInfo(withoutErrorMessages));
   });
   useEffect(() => void open(), []);
 
@@ -76,7 +76,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
     if ('pageName' in post) {
       dispatch(StartAction.saveCountryCodeInfo(post.phonePrefix));
     } else if (post.type === PostType.MODIFY_PERSONAL_COUNTRY) {
-      if (!isBusiness && hasSeveralDataCenters) dispatch(moveToDataCentreOf(post.curParams.code));
+      if (!isBusiness && hasSeveralDataCenters) dispatch(selectDataCenterOfCountry(post.curParams.code));
       setCountry(post.curParams);
       setPlaceChecked(false);
       dispatch(setArea(post.curParams.code));
@@ -85,7 +85,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
 
   const switchMode = (isEmail: boolean) => {
     // An error in the e-mail address does not apply to the mobile number.
-    fieldErrors.refuse();
+    fieldErrors.showErrors();
     dispatch(setInputMode(isEmail));
   };
   const toggleAgreement = () => {
@@ -98,8 +98,8 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
     setPlaceChecked(true);
     showToast(i18nt(isBusiness ? 'multi_data_center_modal_title1' : 'area_text_tips'));
   };
-  const sendCode: VerifyCodeSender['request'] = (callback, awscInfo) => {
-    if (!isAreaRequired) return void dispatch(getVerCode(callback, awscInfo, fieldErrors.refuse));
+  const sendCode: VerifyCodeSenderOptions['request'] = (callback, awscInfo) => {
+    if (!isAreaRequired) return void dispatch(getVerCode(callback, awscInfo, fieldErrors.showErrors));
     promptForPlace();
     callback(false);
   };
@@ -107,7 +107,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
     if (isAreaRequired || (!isBusiness && !regArea)) return promptForPlace();
     if (!isAgreementChecked) return setAgreementPromptOpen(true);
 
-    verify({onFieldError: fieldErrors.refuse}, (isVerified, account) => {
+    verify({onFieldError: fieldErrors.showErrors}, (isVerified, account) => {
       if (!isVerified) return;
       if (!account?.isRegistered) navigateByMerge(navigation, 'RegisterUserInfoInputPage');
       else if (isBusiness) navigateByMerge(navigation, 'RegisterBusinessInfoInputPage');
@@ -123,21 +123,21 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
       isSaving={isVerifying}
       onNext={next}
     >
-      {Constant.IS_NEED_PHONE && <AccountTabs isEmailInput={isEmailInput} onChange={switchMode} />}
+      {Constant.IS_NEED_PHONE && <EmailOrPhoneTabs isEmailInput={isEmailInput} onChange={switchMode} />}
       {isBusiness && (
         <SubText t13 color={ColorPalette.textContentColor} style={styles.hint}>
           {i18nt('registry_7')}
         </SubText>
       )}
       {isBusiness && hasSeveralDataCenters && (
-        <DataCentreField navigation={navigation} isRefused={isPlaceChecked && isAreaRequired} />
+        <DataCenterField navigation={navigation} isInvalid={isPlaceChecked && isAreaRequired} />
       )}
       {!isBusiness && (
         <PickerField
           title={i18nt('area_text_hint')}
           // Going back from the next page clears `registerInfo`, but not the state of this page.
           value={regArea && country?.name}
-          isRefused={isPlaceChecked && !regArea}
+          isInvalid={isPlaceChecked && !regArea}
           onPress={() =>
             navigation.push('CountryListPage', {
               type: PostType.MODIFY_PERSONAL_COUNTRY,
@@ -148,7 +148,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
         />
       )}
       <AccountField
-        {...fieldErrors.of('account')}
+        {...fieldErrors.getFieldProps('account')}
         account={input}
         emailTitle={i18nt('regaccountinputpage_3')}
         country={phoneCountry}
@@ -158,7 +158,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
       />
       <VerifyCodeField
         title={i18nt('regaccountinputpage_5')}
-        {...fieldErrors.of('verCode')}
+        {...fieldErrors.getFieldProps('verCode')}
         value={input.verCode}
         onChange={code => dispatch(setVerCode(code))}
         id={`registerVerCode ${dataCenterKey}`}

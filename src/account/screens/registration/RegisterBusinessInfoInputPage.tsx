@@ -5,13 +5,13 @@ import {
   setBusinessName,
   setBusinessType,
 } from '@/account/registration/actions';
-import {useRegistrationEnd} from '@/account/registration/useRegistrationEnd';
+import {useEndRegistration} from '@/account/registration/useEndRegistration';
 import type {MessageKey} from '@/catalogue';
-import {OrganisationFields, type OrganisationChoices} from '@/common/forms/OrganisationFields';
-import {useUsualRegion} from '@/common/forms/useUsualRegion';
+import {OrganisationFields, type OrganisationFieldValues} from '@/common/forms/OrganisationFields';
+import {useDefaultRegion} from '@/common/forms/useDefaultRegion';
 import type {PostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useBackButton} from '@/common/navigation/useBackButton';
+import {useBackButtonHandler} from '@/common/navigation/useBackButtonHandler';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -31,9 +31,9 @@ export function RegisterBusinessInfoInputPage({
   const {businessType, businessCategory, businessNameList, area} = useAppSelector(
     state => state.registerInfo,
   );
-  const defaultRegion = useUsualRegion();
+  const defaultRegion = useDefaultRegion();
   const {save: register, isSaving: isRegistering} = useSave('EFFECT/GO_REG_STEP4');
-  const signIn = useRegistrationEnd();
+  const signIn = useEndRegistration();
 
   const [isChecked, setChecked] = useState(false);
 
@@ -44,7 +44,12 @@ export function RegisterBusinessInfoInputPage({
   });
   useEffect(() => fillInRegion(), [defaultRegion?.id]);
 
-  const saveSelection = ({type, category, nameList, area: selectedArea}: Partial<OrganisationChoices>) => {
+  const saveSelection = ({
+    type,
+    category,
+    nameList,
+    area: selectedArea,
+  }: Partial<OrganisationFieldValues>) => {
     if (type) dispatch(setBusinessType(type));
     if (category) dispatch(setBusinessCategory(category));
     if (nameList) dispatch(setBusinessName(nameList));
@@ -66,7 +71,7 @@ export function RegisterBusinessInfoInputPage({
       },
       negativeClick: () => undefined,
     });
-  useBackButton(navigation, confirmLeaving);
+  useBackButtonHandler(navigation, confirmLeaving);
 
   const next = () => {
     setChecked(true);
@@ -93,7 +98,7 @@ export function RegisterBusinessInfoInputPage({
         navigation={navigation}
         route={route}
         organisation={{type: businessType, category: businessCategory, nameList: businessNameList, area}}
-        onChoose={saveSelection}
+        onSelect={saveSelection}
         categoryTitle="manage224"
         mandatory={['nameList', 'area']}
         isChecked={isChecked}

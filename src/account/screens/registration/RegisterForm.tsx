@@ -4,10 +4,10 @@ import {resetRegisterInfo} from '@/account/registration/actions';
 import {StepForm, type StepFormProps} from '@/common/forms/StepForm';
 import {themedHeader} from '@/common/navigation/headerStyles';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useLeaving} from '@/common/navigation/useLeaving';
+import {useOnLeave} from '@/common/navigation/useOnLeave';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {spoken} from '@/foundation/i18n/spoken';
 import {clearTokens} from '@/foundation/storage/tokens';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
@@ -21,7 +21,7 @@ type RegisterFormProps = StepFormProps & Pick<ScreenProps, 'navigation'> & {onBa
 export function RegisterForm({navigation, onBack, ...form}: RegisterFormProps) {
   const dispatch = useAppDispatch();
   const isBusiness = useAppSelector(state => checkAccountIsBusiness(state.registerInfo.accountType));
-  useLeaving(navigation, ({type}) => {
+  useOnLeave(navigation, ({type}) => {
     // `NAVIGATE` means that the temporary token has expired, and the user has to verify a new code. Keep the input.
     if (type === 'NAVIGATE') return;
     void clearTokens();
@@ -39,7 +39,7 @@ export function RegisterForm({navigation, onBack, ...form}: RegisterFormProps) {
         headerLeft={() => (
           <IconButton
             icon="back"
-            label={spoken('back')}
+            label={getAccessibilityLabel('back')}
             size={20}
             iconProps={{color: ColorPalette.white}}
             onPress={onBack ?? (() => navigation.goBack())}

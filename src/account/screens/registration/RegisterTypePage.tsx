@@ -1,8 +1,8 @@
 import {useEffect} from 'react';
-import {Image, ScrollView, StyleSheet, type ImageSourcePropType} from 'react-native';
+import {Image, type ImageSourcePropType, ScrollView, StyleSheet} from 'react-native';
 import {setAccountType} from '@/account/registration/actions';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {clearTokens} from '@/foundation/storage/tokens';
@@ -31,7 +31,7 @@ export function RegisterTypePage({navigation}: ScreenProps) {
       style={CommonStyles.containerWhite}
       contentContainerStyle={[styles.content, {paddingBottom: bottom + spacing.s24}]}
     >
-      <LightStatusBar />
+      <ThemedStatusBar />
       <PageHeading style={styles.heading}>{i18nt('account_type_tips')}</PageHeading>
       <TypeCard
         picture={require('@/resources/assets/icon_register_home_owner.png')}

@@ -6,8 +6,8 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {useSave} from '@/store/useSave';
 import {PageHeading} from '@/ui/text/PageHeading';
-import {useRefusal} from '@/ui/useRefusal';
-import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
+import {useFieldErrors} from '@/ui/useFieldErrors';
+import {formFieldDefaults, TitleInputField} from '@/ui/widgets/TitleInputField';
 import {RegisterForm} from './RegisterForm';
 
 /** The third page of the registration: the name, the username and the password. */
@@ -17,16 +17,16 @@ export function RegisterUserInfoInputPage({navigation}: ScreenProps) {
     state => state.registerInfo,
   );
   const {save: register, isSaving: isRegistering} = useSave('EFFECT/GO_REG_STEP3');
-  const fieldErrors = useRefusal({name, username, password, passwordAagin});
+  const fieldErrors = useFieldErrors({name, username, password, passwordAagin});
 
   const next = () => {
     const nextPage = checkAccountIsBusiness(accountType)
       ? 'RegisterBusinessInfoInputPage'
       : 'RegisterSuccessPage';
-    register({onFieldError: fieldErrors.refuse}, isDone => isDone && navigation.push(nextPage));
+    register({onFieldError: fieldErrors.showErrors}, isDone => isDone && navigation.push(nextPage));
   };
 
-  const textFieldProps = {...formField, placeholder: i18nt('registry_8')};
+  const textFieldProps = {...formFieldDefaults, placeholder: i18nt('registry_8')};
   const passwordFieldProps = {rule: i18nt('reguserinputpage_5'), mustInput: true};
 
   return (
@@ -42,28 +42,28 @@ export function RegisterUserInfoInputPage({navigation}: ScreenProps) {
         {...textFieldProps}
         title={i18nt('reguserinputpage_2')}
         mustInput
-        {...fieldErrors.of('name')}
+        {...fieldErrors.getFieldProps('name')}
         value={name}
         onChangeText={typed => dispatch(setName(typed))}
       />
       <TitleInputField
         {...textFieldProps}
         title={i18nt('reguserinputpage_3')}
-        {...fieldErrors.of('username')}
+        {...fieldErrors.getFieldProps('username')}
         value={username}
         onChangeText={typed => dispatch(setUsername(typed))}
       />
       <NewPasswordField
         {...passwordFieldProps}
         title={i18nt('reguserinputpage_4')}
-        {...fieldErrors.of('password')}
+        {...fieldErrors.getFieldProps('password')}
         value={password}
         onChangeText={typed => dispatch(setPassword(typed))}
       />
       <NewPasswordField
         {...passwordFieldProps}
         title={i18nt('reguserinputpage_7')}
-        {...fieldErrors.of('passwordAagin')}
+        {...fieldErrors.getFieldProps('passwordAagin')}
         value={passwordAagin}
         onChangeText={typed => dispatch(setPasswordAgain(typed))}
       />

@@ -9,15 +9,15 @@ import {registerEffects} from '@/account/effects/registerEffects';
 import {registerFormEffects} from '@/account/effects/registerFormEffects';
 import {registerRoutes} from '@/account/screens/registerRoutes';
 import {PostType} from '@/common/navigation/postBack';
-import {RootStack, screensOf} from '@/common/navigation/rootStack';
+import {createScreens, RootStack} from '@/common/navigation/rootStack';
 import {AccountType} from '@/foundation/enums/accountType';
 import {BusinessCategory} from '@/foundation/enums/business';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {toastHostRef} from '@/foundation/holders/toastHost';
-import {returnTo} from '@/foundation/platform/navigation';
+import {openOrReturnTo} from '@/foundation/platform/navigation';
 import {EFFECT_UPDATE_DATA_CENTER, UPDATE_DATA_CENTER} from '@/store/actionTypes';
 import {connectService} from '@/testing/testService';
-import {startStore} from '@/testing/testStore';
+import {createTestStore} from '@/testing/testStore';
 
 const GERMANY = {id: 49, code: 'DE', name: 'Germany'};
 const show = jest.fn();
@@ -26,7 +26,7 @@ jest.spyOn(LoadingManager, 'dismissLoading').mockImplementation(() => undefined)
 
 /** Renders the registration pages, beginning with the page `name`. */
 function openPage(name: string, accountType: object, userArea: object = {key: 'CHINA'}) {
-  const store = startStore(registerEffects, registerFormEffects);
+  const store = createTestStore(registerEffects, registerFormEffects);
   const dispatch = jest.spyOn(store, 'dispatch');
   store.dispatch({type: UPDATE_DATA_CENTER, payload: {userArea}});
   store.dispatch({type: 'saveRegAccountType', payload: accountType});
@@ -35,12 +35,12 @@ function openPage(name: string, accountType: object, userArea: object = {key: 'C
   render(
     <Provider store={store}>
       <NavigationContainer ref={navigation}>
-        <RootStack.Navigator initialRouteName={name}>{screensOf(registerRoutes)}</RootStack.Navigator>
+        <RootStack.Navigator initialRouteName={name}>{createScreens(registerRoutes)}</RootStack.Navigator>
       </NavigationContainer>
     </Provider>,
   );
   const selectInPicker = (type: number, curParams: object) =>
-    act(() => returnTo(navigation as never, name, {post: {type, curParams}}));
+    act(() => openOrReturnTo(navigation as never, name, {post: {type, curParams}}));
   /** Returns the first dispatched action of this type. */
   const findAction = (type: string) =>
     dispatch.mock.calls

@@ -1,12 +1,17 @@
 /** Handlers for actions that no screen dispatches. */
 import {
-  announce,
-  askForPersonalToken,
-  leaveToPage,
+  createSignInErrorHandlers,
+  notifyViewChange,
   type PersonalSignInRequest,
+  requestPersonalToken,
 } from '@/account/effects/signInEffects';
-import {answering, loadPermissions, loadUser, type InitRequest} from '@/account/effects/initEffects';
-import {leaveForSignIn, openPersonalView} from '@/account/effects/openView';
+import {
+  type AccountSetupAction,
+  loadPermissions,
+  loadUser,
+  runAccountSetup,
+} from '@/account/effects/initEffects';
+import {openPersonalView, returnToSignInPage} from '@/account/effects/openView';
 import {requestPreferencesInfo, updateUserLanguageInfo} from '@/domain/parties/accountEffects';
 import {AccountType} from '@/foundation/enums/accountType';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
@@ -18,22 +23,22 @@ import {
   REQUEST_USER_PREFERENCES_INFO,
   UPDATE_USER_LANGUAGE,
 } from '@/store/actionTypes';
-import {withLoading} from '@/store/effects/loading';
-import {closingAccount, openingAccount} from '@/store/effects/saga';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
+import {surviveAccountChange, surviveSignOut} from '@/store/effects/saga';
 
 /** Signs in with a password, and opens the personal view even if the user belongs to an organisation. */
 export function* requestLogin4C({payload}: Action<PersonalSignInRequest>) {
   const {isChange, isShowLoading, errorCallback} = payload;
 
-  return yield* withLoading(isShowLoading, function* () {
-    const handlers = leaveToPage(errorCallback);
-    const {status, data} = yield* askForPersonalToken(payload, handlers);
+  return yield* withLoadingOverlay(isShowLoading, function* () {
+    const handlers = createSignInErrorHandlers(errorCallback);
+    const {status, data} = yield* requestPersonalToken(payload, handlers);
     if (status) {
-      yield* openingAccount(() => saveToken(data!));
+      yield* surviveAccountChange(() => saveToken(data!));
       yield* openPersonalView(handlers.errorHandler);
-      if (isChange) yield* announce(AccountType.PERSONAL_USER);
+      if (isChange) yield* notifyViewChange(AccountType.PERSONAL_USER);
     } else if (isChange) {
-      yield* closingAccount(leaveForSignIn);
+      yield* surviveSignOut(returnToSignInPage);
     }
     appEventEmitter.emit(REQUEST_LOGIN4C, {status});
     return {status, data};
@@ -41,8 +46,8 @@ export function* requestLogin4C({payload}: Action<PersonalSignInRequest>) {
 }
 
 /** Reloads the account without changing between the personal view and the organisation view. */
-export function* requestLoginSuccess(action: InitRequest) {
-  yield* answering(action, function* (handlers) {
+export function* requestLoginSuccess(action: AccountSetupAction) {
+  yield* runAccountSetup(action, function* (handlers) {
     yield* updateUserLanguageInfo({type: UPDATE_USER_LANGUAGE});
     const user = yield* loadUser(handlers);
     yield* requestPreferencesInfo({type: REQUEST_USER_PREFERENCES_INFO, payload: handlers});

@@ -2,20 +2,20 @@ import {useLayoutEffect} from 'react';
 import {ScrollView} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import type {AlarmDetailParams} from '@/domain/alerts/useOpenAlert';
-import {parseDeviceTypeDesc} from '@/domain/devices/deviceKinds';
+import {parseDeviceTypeDesc} from '@/domain/devices/deviceTypes';
 import {Constant} from '@/foundation/config/constant';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_ALERT_DETAIL_INFO} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {CommonStyles} from '@/theme/commonStyles';
 import {spacing} from '@/theme/spacing';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {useInsets} from '@/ui/useInsets';
-import {AlertFacts} from './AlertFacts';
+import {AlertDetailsCard} from './AlertDetailsCard';
+import {AlertSolutionCard} from './AlertSolutionCard';
 import {DataComparison} from './DataComparison';
-import {Solution} from './Solution';
 
 /** The time zone for alerts without one. */
 const DEFAULT_ZONE = 'PRC';
@@ -32,7 +32,7 @@ export function AlarmDetailPage({navigation, route: {params}}: ScreenProps<Alarm
     data: detail,
     hasFailed,
     reload,
-  } = useAnswer(REQUEST_ALERT_DETAIL_INFO, alertId ? {alertId, timeZone} : undefined);
+  } = useQuery(REQUEST_ALERT_DETAIL_INFO, alertId ? {alertId, timeZone} : undefined);
 
   const name = detail?.alertHistoryDto?.alertName || params.alertName || Constant.NO_DATA_SHOW;
   const isNameShown = name === params.alertName;
@@ -53,7 +53,7 @@ export function AlarmDetailPage({navigation, route: {params}}: ScreenProps<Alarm
       style={CommonStyles.container}
       contentContainerStyle={{padding: spacing.s8, paddingBottom: bottom + spacing.s40}}
     >
-      <AlertFacts
+      <AlertDetailsCard
         detail={detail}
         plantId={alert?.stationId ?? params.plantId}
         deviceId={deviceId}
@@ -62,7 +62,7 @@ export function AlarmDetailPage({navigation, route: {params}}: ScreenProps<Alarm
         isBusiness={isBusiness}
         navigation={navigation}
       />
-      {alert && <Solution alert={alert} isBusiness={isBusiness} />}
+      {alert && <AlertSolutionCard alert={alert} isBusiness={isBusiness} />}
       {isBusiness && !!alert?.alertStartTime && (
         <DataComparison
           openedFrom={params.type}

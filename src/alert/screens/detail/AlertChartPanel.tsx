@@ -1,24 +1,24 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {dailyProductionOf} from '@/alert/dailyProduction';
-import {ChartOnItsWay} from '@/charts/ChartOnItsWay';
+import {getDailyProduction} from '@/alert/getDailyProduction';
+import {ChartLoading} from '@/charts/ChartLoading';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
 import {ChartParameterPicker} from '@/charts/parameters/ChartParameterPicker';
 import {ParameterButton} from '@/charts/parameters/ParameterButton';
-import {dateInZone} from '@/charts/period/dateInZone';
+import {getDateInZone} from '@/charts/period/getDateInZone';
 import {PeriodPicker} from '@/charts/period/PeriodPicker';
-import {outputNamesOf} from '@/domain/devices/outputNames';
+import {getOutputFieldNames} from '@/domain/devices/getOutputFieldNames';
 import {Constant} from '@/foundation/config/constant';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {dayInZone, startOfDay} from '@/foundation/units/zoneDays';
+import {getDayInZone, getStartOfDay} from '@/foundation/units/zoneDays';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {SubText} from '@/ui/text/SubText';
-import {DAY_MARGIN} from './AlertTimelineView';
-import {useDeviceCurves, type MeasuredDevice} from './useDeviceCurves';
+import {TIMELINE_MARGIN} from './AlertTimelineView';
+import {type MeasuredDevice, useDeviceCurves} from './useDeviceCurves';
 
 type AlertChartPanelProps = {
   device: MeasuredDevice;
@@ -32,8 +32,8 @@ type AlertChartPanelProps = {
 
 /** Returns the last second of the current day in the time zone, in epoch seconds. */
 function endOfToday(zone: string): number {
-  const {day, ...month} = dayInZone(Date.now() / 1000, zone);
-  return startOfDay({...month, day: day + 1}, zone) - 1;
+  const {day, ...month} = getDayInZone(Date.now() / 1000, zone);
+  return getStartOfDay({...month, day: day + 1}, zone) - 1;
 }
 
 /** Seconds. */
@@ -54,8 +54,8 @@ export function AlertChartPanel({
     dayStart,
     zone,
   );
-  const production = dailyProductionOf(records, device.kind);
-  const toCalendarDate = (seconds: number) => dateInZone(new Date(seconds * 1000), zone);
+  const production = getDailyProduction(records, device.kind);
+  const toCalendarDate = (seconds: number) => getDateInZone(new Date(seconds * 1000), zone);
 
   return (
     <View>
@@ -64,13 +64,13 @@ export function AlertChartPanel({
         // Use noon: when the clocks change, midnight may not exist in the time zone of the phone.
         dayDate={toCalendarDate(dayStart + HALF_DAY)}
         maxDate={toCalendarDate(latest)}
-        onDateChange={(_, day) => onDayChange(startOfDay(day, zone))}
+        onDateChange={(_, day) => onDayChange(getStartOfDay(day, zone))}
         style={styles.period}
       >
         {parameters && <ParameterButton onPress={() => setPickerOpen(true)} />}
       </PeriodPicker>
       {/* Keep this row without a value. If the page got shorter, the arrows could move away from the finger. */}
-      {outputNamesOf(device.kind).energy && (
+      {getOutputFieldNames(device.kind).energy && (
         <SubText t13 color={ColorPalette.f707487} style={styles.production}>
           {i18nt('businessKey_121_1_134')}{' '}
           <SubText t15 theme bold>
@@ -101,10 +101,10 @@ export function AlertChartPanel({
             chartData={curves}
             parameterList={parameters}
             timezone={zone}
-            sideRoom={DAY_MARGIN}
+            minSideMargin={TIMELINE_MARGIN}
             style={styles.chart}
           />
-          {(isLoading || isTimelineLoading) && <ChartOnItsWay />}
+          {(isLoading || isTimelineLoading) && <ChartLoading />}
         </View>
       )}
       {isPickerOpen && (

@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native';
-import {beforeValue} from '@/foundation/i18n/joints';
+import {withColonAndSpace} from '@/foundation/i18n/separators';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
@@ -21,7 +21,7 @@ export function AlertInfoRow({title, value, valueColor, icon, onPress}: AlertInf
   const content = (
     <>
       <SubText t13 color={ColorPalette.f707487} style={styles.title}>
-        {beforeValue(title)}
+        {withColonAndSpace(title)}
       </SubText>
       <SubText t14 color={valueColor} numberOfLines={2} shouldShowPlaceholder style={styles.value}>
         {value}

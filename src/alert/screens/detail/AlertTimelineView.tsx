@@ -1,14 +1,14 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import type {AlertTimelineBar} from '@/alert/timelineBars';
+import type {AlertTimelineBar} from '@/alert/buildTimelineBars';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {twoDigits} from '@/foundation/units/dateTime';
-import {createDayClock} from '@/foundation/units/zoneDays';
+import {padToTwoDigits} from '@/foundation/units/dateTime';
+import {createHourConverter} from '@/foundation/units/zoneDays';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {QuickTouchable} from '@/ui/widgets/quickTouch';
+import {UnthrottledTouchable} from '@/ui/widgets/unthrottledTouchables';
 
 type AlertTimelineViewProps = {
   title: string;
@@ -25,7 +25,7 @@ const hours = [0, 4, 8, 12, 16, 20, 24];
  * end time.
  */
 export function AlertTimelineView({title, bars, dayStart, zone}: AlertTimelineViewProps) {
-  const secondsAt = createDayClock(dayStart, zone);
+  const secondsAt = createHourConverter(dayStart, zone);
   const getShareOfDay = (seconds: number) => `${(seconds / secondsAt(24)) * 100}%` as const;
   const [selected, setSelected] = useState<AlertTimelineBar>();
   const shown = bars.find(bar => bar === selected);
@@ -41,7 +41,7 @@ export function AlertTimelineView({title, bars, dayStart, zone}: AlertTimelineVi
       </View>
       <View style={styles.track}>
         {bars.map(bar => (
-          <QuickTouchable
+          <UnthrottledTouchable
             key={bar.start}
             accessibilityRole="button"
             accessibilityLabel={bar.range}
@@ -66,7 +66,7 @@ export function AlertTimelineView({title, bars, dayStart, zone}: AlertTimelineVi
             color={ColorPalette.f92959C}
             style={[styles.hour, {left: getShareOfDay(secondsAt(hour))}]}
           >
-            {`${twoDigits(hour)}:00`}
+            {`${padToTwoDigits(hour)}:00`}
           </SubText>
         ))}
       </View>
@@ -88,7 +88,7 @@ const AlertLegendItem = ({title, style}: {title: string; style: object}) => (
 );
 
 /** The space beside the timeline. The chart above has the same space, so that their hours are aligned. */
-export const DAY_MARGIN = scaleSize(32);
+export const TIMELINE_MARGIN = scaleSize(32);
 
 const HOUR_LABEL_WIDTH = scaleSize(32);
 
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   top: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s12, minHeight: scaleSize(32)},
   title: {flex: 1},
   track: {
-    marginHorizontal: DAY_MARGIN,
+    marginHorizontal: TIMELINE_MARGIN,
     height: scaleSize(28),
     borderWidth: 1,
     borderColor: ColorPalette.divideLine,
@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FADDB1',
   },
   selected: {backgroundColor: SELECTED_COLOR},
-  hours: {height: scaleSize(16), marginTop: spacing.s4, marginHorizontal: DAY_MARGIN},
+  hours: {height: scaleSize(16), marginTop: spacing.s4, marginHorizontal: TIMELINE_MARGIN},
   // Centres the text below the position of the hour.
   hour: {
     position: 'absolute',

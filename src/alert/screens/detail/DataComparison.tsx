@@ -1,14 +1,14 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {timelineBars} from '@/alert/timelineBars';
+import {buildTimelineBars} from '@/alert/buildTimelineBars';
 import type {RuleId} from '@/domain/alerts/alertService';
 import {Constant} from '@/foundation/config/constant';
 import {AlarmModuleType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {timeInZone} from '@/foundation/units/dateTime';
-import {dayInZone, startOfDay} from '@/foundation/units/zoneDays';
+import {formatInZone} from '@/foundation/units/dateTime';
+import {getDayInZone, getStartOfDay} from '@/foundation/units/zoneDays';
 import {REQUEST_DEVICE_ALERT_TIMELINE, REQUEST_PLANT_ALERT_TIMELINE} from '@/store/actionTypes';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
@@ -37,11 +37,11 @@ const plantModuleTypes: (string | undefined)[] = [AlarmModuleType.PLANT.type, Al
 
 /** Shows the measured values of a device on a day, and below them the times at which the alert was active. */
 export function DataComparison({openedFrom, title, device, ruleId, startTime, zone}: DataComparisonProps) {
-  const [dayStart, setDayStart] = useState(() => startOfDay(dayInZone(startTime, zone), zone));
+  const [dayStart, setDayStart] = useState(() => getStartOfDay(getDayInZone(startTime, zone), zone));
 
   const {deviceId} = device;
-  const alertDay = timeInZone(dayStart, zone, Constant.DATE_FOMRATER.CHART_STATISTICS_DATE);
-  const timeline = useAnswer(
+  const alertDay = formatInZone(dayStart, zone, Constant.DATE_FOMRATER.CHART_STATISTICS_DATE);
+  const timeline = useQuery(
     plantModuleTypes.includes(openedFrom) ? REQUEST_PLANT_ALERT_TIMELINE : REQUEST_DEVICE_ALERT_TIMELINE,
     ruleId && deviceId ? {ruleId, deviceId, alertDay, isShowLoading: false} : undefined,
   );
@@ -69,7 +69,7 @@ export function DataComparison({openedFrom, title, device, ruleId, startTime, zo
         <View style={(timeline.isLoading || timeline.hasFailed) && styles.unknown}>
           <AlertTimelineView
             {...{title, dayStart, zone}}
-            bars={timelineBars(timeline.data ?? [], dayStart, zone)}
+            bars={buildTimelineBars(timeline.data ?? [], dayStart, zone)}
           />
         </View>
         {timeline.hasFailed && (

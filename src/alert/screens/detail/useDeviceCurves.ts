@@ -10,17 +10,17 @@ import {
 import {buildDayChartSeries} from '@/domain/devices/charts/deviceSeries';
 import {Constant} from '@/foundation/config/constant';
 import {PeriodType} from '@/foundation/enums/periodType';
-import {timeInZone} from '@/foundation/units/dateTime';
+import {formatInZone} from '@/foundation/units/dateTime';
 import {TempUnit} from '@/foundation/units/temperature';
 import {REQUEST_ALERT_DEVICE_CHART_PARAMS, REQUEST_DEVICE_DAY_STATISTIC} from '@/store/actionTypes';
-import type {DeviceId, DeviceKind} from '@/store/records/deviceRecord';
+import type {DeviceId, RawDeviceType} from '@/store/records/deviceRecord';
 import {useAppSelector} from '@/store/hooks';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 
 export type MeasuredDevice = {
   deviceId?: DeviceId | null;
   productId?: number | string | null;
-  kind?: DeviceKind;
+  kind?: RawDeviceType;
 };
 
 /** Undefined if there is nothing to show. */
@@ -44,7 +44,7 @@ export function useDeviceCurves({deviceId, productId}: MeasuredDevice, dayStart:
   const isFahrenheit = useAppSelector(({mine}) => mine.tempUnit.key === TempUnit.F.key);
   const hasIds = productId && deviceId;
 
-  const parameterQuery = useAnswer(
+  const parameterQuery = useQuery(
     REQUEST_ALERT_DEVICE_CHART_PARAMS,
     hasIds ? {productId, isShowLoading: false} : undefined,
   );
@@ -57,8 +57,8 @@ export function useDeviceCurves({deviceId, productId}: MeasuredDevice, dayStart:
       ? assignColors(selectChartParams(availableParameters, DEFAULT_2_SHOW, isFahrenheit).chartParamList)
       : undefined);
 
-  const day = timeInZone(dayStart, zone, Constant.DATE_FOMRATER.ALERT_TIMELINE_DATE);
-  const dataQuery = useAnswer(
+  const day = formatInZone(dayStart, zone, Constant.DATE_FOMRATER.ALERT_TIMELINE_DATE);
+  const dataQuery = useQuery(
     REQUEST_DEVICE_DAY_STATISTIC,
     hasIds ? {deviceId, day, isShowLoading: false} : undefined,
   );

@@ -2,13 +2,13 @@ import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {postBack, PostType} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {TickRow} from '@/common/screens/TickRow';
-import {getAlertMessageFrequencyList} from '@/domain/alerts/alertKinds';
+import {RadioRow} from '@/common/screens/RadioRow';
+import {getAlertMessageFrequencyList} from '@/domain/alerts/alertLevelsAndStatuses';
 import {AlarmFrequencyType, type AlarmFrequencyTypeItem} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
-import {PageEnd} from '@/ui/lists/PageEnd';
+import {BottomInset} from '@/ui/lists/BottomInset';
 import {SubText} from '@/ui/text/SubText';
 import {Divider} from '@/ui/widgets/Divider';
 
@@ -24,8 +24,8 @@ export function AlarmFrequencyPage({
       {getAlertMessageFrequencyList().map((frequency, index) => (
         <View key={frequency.key}>
           {index > 0 && <Divider />}
-          <TickRow
-            isChosen={frequency.key === selectedKey}
+          <RadioRow
+            isSelected={frequency.key === selectedKey}
             onPress={() => {
               setSelectedKey(frequency.key);
               postBack(navigation, {type: PostType.MODIFY_MESSAGE_FREQUENCY, curParams: frequency});
@@ -35,10 +35,10 @@ export function AlarmFrequencyPage({
             <SubText t12 color={ColorPalette.textContentColor}>
               {i18nt(frequency.desc)}
             </SubText>
-          </TickRow>
+          </RadioRow>
         </View>
       ))}
-      <PageEnd />
+      <BottomInset />
     </ScrollView>
   );
 }

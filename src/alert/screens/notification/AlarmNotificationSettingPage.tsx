@@ -2,36 +2,36 @@ import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {AlertMessageSetting} from '@/alert/effects/notificationEffects';
 import {
-  checkIsNotifying,
-  checkIsWhole,
-  choiceOf,
-  switchAll,
-  withChoice,
-  type NotificationChoice,
-} from '@/alert/notificationChoice';
+  checkAreNotificationsEnabled,
+  checkIsFormComplete,
+  getNotificationFormValues,
+  setNotificationsEnabled,
+  applyNotificationFormValues,
+  type NotificationFormValues,
+} from '@/alert/notificationFormValues';
 import {closePage} from '@/common/navigation/closePage';
 import {PostType, usePostBack, type PostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_ALERT_MESSAGE_SETTING, UPDATE_ALERT_MESSAGE_SETTING} from '@/store/actionTypes';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
 import {spacing} from '@/theme/spacing';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {useInsets} from '@/ui/useInsets';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
-import {FrozenArea} from '@/ui/widgets/FrozenArea';
+import {DisabledArea} from '@/ui/widgets/DisabledArea';
 import {SwitchRow} from '@/ui/widgets/SwitchRow';
 import {NotificationOptions} from './NotificationOptions';
 import {SettingNote} from './SettingNote';
 
 /** The loaded settings, and the current values of the form. */
-type FormState = AlertMessageSetting & {values: NotificationChoice};
+type FormState = AlertMessageSetting & {values: NotificationFormValues};
 
 const createFormState = (setting: AlertMessageSetting): FormState => ({
   ...setting,
-  values: choiceOf(setting.setting, setting.config),
+  values: getNotificationFormValues(setting.setting, setting.config),
 });
 
 /** The settings for alert notifications. Changes are only sent to the service when the user presses Save. */
@@ -40,20 +40,20 @@ export function AlarmNotificationSettingPage({
   route,
 }: ScreenProps<{post?: PostBack} | undefined>) {
   const {bottom} = useInsets();
-  const {data: setting, hasFailed, reload} = useAnswer(REQUEST_ALERT_MESSAGE_SETTING, {});
+  const {data: setting, hasFailed, reload} = useQuery(REQUEST_ALERT_MESSAGE_SETTING, {});
   const {save, isSaving} = useSave(UPDATE_ALERT_MESSAGE_SETTING);
   const [editedForm, setEditedForm] = useState<FormState>();
   const form = editedForm ?? (setting && createFormState(setting));
 
-  const change = (part: Partial<NotificationChoice>) =>
+  const change = (part: Partial<NotificationFormValues>) =>
     form && setEditedForm({...form, values: {...form.values, ...part}});
 
   usePostBack<PostBack>(route, ({type, curParams}) => {
     if (type === PostType.MODIFY_MESSAGE_FREQUENCY && curParams) {
-      change({frequency: curParams as NotificationChoice['frequency']});
+      change({frequency: curParams as NotificationFormValues['frequency']});
     }
     if (type === PostType.MODIFY_MESSAGE_RECIPIENT && curParams) {
-      change({recipients: curParams as NotificationChoice['recipients']});
+      change({recipients: curParams as NotificationFormValues['recipients']});
     }
   });
 
@@ -62,16 +62,18 @@ export function AlarmNotificationSettingPage({
   if (!form) return <View style={CommonStyles.container} />;
 
   const {setting: rules, count, config, values} = form;
-  const isOn = checkIsNotifying(rules);
+  const isOn = checkAreNotificationsEnabled(rules);
 
   return (
     <View style={CommonStyles.container}>
       <ScrollView style={styles.options} contentContainerStyle={styles.content}>
-        <FrozenArea isFrozen={isSaving}>
+        <DisabledArea isDisabled={isSaving}>
           <SwitchRow
             title={i18nt(isOn ? 'alert14' : 'alert15')}
             isOn={isOn}
-            onChange={next => setEditedForm(createFormState({...form, setting: switchAll(rules, next)}))}
+            onChange={next =>
+              setEditedForm(createFormState({...form, setting: setNotificationsEnabled(rules, next)}))
+            }
           />
           <SettingNote>{i18nt(isOn ? 'alert16' : 'alert30')}</SettingNote>
           {isOn && (
@@ -83,14 +85,18 @@ export function AlarmNotificationSettingPage({
               navigation={navigation}
             />
           )}
-        </FrozenArea>
+        </DisabledArea>
       </ScrollView>
       <ActiveButton
         title={i18nt('all12')}
-        isActive={!isSaving && (!isOn || checkIsWhole(values))}
+        isActive={!isSaving && (!isOn || checkIsFormComplete(values))}
         onPress={() =>
           save(
-            {setting: isOn ? withChoice(rules, values) : switchAll(rules, false)},
+            {
+              setting: isOn
+                ? applyNotificationFormValues(rules, values)
+                : setNotificationsEnabled(rules, false),
+            },
             ok => ok && closePage(navigation, route),
           )
         }

@@ -1,11 +1,11 @@
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
-import type {AlertRecipient} from '@/alert/notificationChoice';
-import {postBelow, PostType, usePostBack, type PostBack} from '@/common/navigation/postBack';
+import type {AlertRecipient} from '@/alert/notificationFormValues';
+import {type PostBack, PostType, postWithoutClosing, usePostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {spoken} from '@/foundation/i18n/spoken';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
@@ -14,7 +14,7 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Dialog} from '@/ui/dialogs/Dialog';
 import {TapShield} from '@/ui/feedback/TapShield';
-import {PageEnd} from '@/ui/lists/PageEnd';
+import {BottomInset} from '@/ui/lists/BottomInset';
 import {useInsets} from '@/ui/useInsets';
 import {Divider} from '@/ui/widgets/Divider';
 import {IconButton} from '@/ui/widgets/IconButton';
@@ -36,7 +36,7 @@ export function AlarmRecipentPage({navigation, route}: ScreenProps<RecipientPara
 
   const change = (next: AlertRecipient[]) => {
     setRecipients(next);
-    postBelow(navigation, route, {type: PostType.MODIFY_MESSAGE_RECIPIENT, curParams: next});
+    postWithoutClosing(navigation, route, {type: PostType.MODIFY_MESSAGE_RECIPIENT, curParams: next});
   };
 
   const isRecipient = (id: AlertRecipient['id']) => recipients.some(one => String(one.id) === String(id));
@@ -74,14 +74,14 @@ export function AlarmRecipentPage({navigation, route}: ScreenProps<RecipientPara
             <PersonRow name={recipient.name} photo={recipient.photo} size={48}>
               <IconButton
                 icon="a-cleanup"
-                label={`${spoken('remove')}: ${recipient.name}`}
+                label={`${getAccessibilityLabel('remove')}: ${recipient.name}`}
                 iconProps={{size: scaleSize(20), color: ColorPalette.f92959C}}
                 onPress={() => change(recipients.filter(({id}) => id !== recipient.id))}
               />
             </PersonRow>
           </View>
         ))}
-        <PageEnd />
+        <BottomInset />
       </ScrollView>
       {/* The next recipient moves to the position of the removed one. A double tap must not remove both. */}
       <TapShield key={recipients.length} />

@@ -1,11 +1,11 @@
 import {StyleSheet, View} from 'react-native';
-import {getAlertMessageLimit} from '@/domain/alerts/alertKinds';
+import {getAlertMessageLimit} from '@/domain/alerts/alertLevelsAndStatuses';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {QuickTouchable} from '@/ui/widgets/quickTouch';
 import {RadioCircle} from '@/ui/widgets/RadioCircle';
+import {UnthrottledTouchable} from '@/ui/widgets/unthrottledTouchables';
 
 type DailyLimitPickerProps = {limit: number; onChange: (limit: number) => void};
 
@@ -13,7 +13,7 @@ type DailyLimitPickerProps = {limit: number; onChange: (limit: number) => void};
 export const DailyLimitPicker = ({limit, onChange}: DailyLimitPickerProps) => (
   <View accessibilityRole="radiogroup" accessibilityLabel={i18nt('alert24')} style={styles.choices}>
     {getAlertMessageLimit().map(option => (
-      <QuickTouchable
+      <UnthrottledTouchable
         key={option}
         accessibilityRole="radio"
         aria-checked={option === limit}
@@ -23,7 +23,7 @@ export const DailyLimitPicker = ({limit, onChange}: DailyLimitPickerProps) => (
       >
         <RadioCircle chosen={option === limit} dividerColor={ColorPalette.fC1C5CF} />
         <SubText t14>{option}</SubText>
-      </QuickTouchable>
+      </UnthrottledTouchable>
     ))}
   </View>
 );

@@ -1,10 +1,10 @@
 import {StyleSheet, View} from 'react-native';
-import type {NotificationChoice} from '@/alert/notificationChoice';
+import type {NotificationFormValues} from '@/alert/notificationFormValues';
 import type {AlertChannelConfig, AlertChannelStatistic} from '@/alert/services/notificationService';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {Constant} from '@/foundation/config/constant';
 import {AlarmLevelType, MessageNotifyType, type MessageNotifyTypeItem} from '@/foundation/enums';
-import {firstAndCount} from '@/foundation/i18n/firstAndCount';
+import {formatFirstAndCount} from '@/foundation/i18n/formatFirstAndCount';
 import {i18nt, interpolate} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {ColorPalette} from '@/theme/palette';
@@ -19,10 +19,10 @@ import {DailyLimitPicker} from './DailyLimitPicker';
 import {SettingNote} from './SettingNote';
 
 type NotificationOptionsProps = {
-  values: NotificationChoice;
+  values: NotificationFormValues;
   count: AlertChannelStatistic[];
   config: AlertChannelConfig;
-  onChange: (part: Partial<NotificationChoice>) => void;
+  onChange: (part: Partial<NotificationFormValues>) => void;
   navigation: Navigation;
 };
 
@@ -88,7 +88,7 @@ export function NotificationOptions({values, count, config, onChange, navigation
 
       <SettingItem
         leftTitle={i18nt('manage202')}
-        rightValue={recipients[0] && firstAndCount('all24', recipients[0].name, recipients.length)}
+        rightValue={recipients[0] && formatFirstAndCount('all24', recipients[0].name, recipients.length)}
         numberOfLines={2}
         onPress={() => navigateByMerge(navigation, 'AlarmRecipentPage', {curParams: recipients})}
         style={styles.apart}

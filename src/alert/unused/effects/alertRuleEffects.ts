@@ -1,4 +1,4 @@
-import type {FromScreen} from '@/common/effects/answer';
+import type {WithCallback} from '@/common/effects/results';
 import {getOspraAlertRuleIdList, getStationAlertRuleIdList} from '@/domain/alerts/alertService';
 import type {Action} from '@/store/action';
 import {
@@ -6,14 +6,16 @@ import {
   REQUEST_PLANT_ALERT_RULE_ID_LIST,
   UPDATE_ALERT,
 } from '@/store/actionTypes';
-import {withLoading} from '@/store/effects/loading';
 import {call, put} from '@/store/effects/saga';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import type {PlantId} from '@/store/records/plantListRecord';
 
 export function* requestOspraAlertRuleIdList({
   payload: {goNextCallback, isShowLoading} = {},
-}: Action<FromScreen<string[]> | undefined>) {
-  const {status = false, data} = yield* withLoading(isShowLoading, () => call(getOspraAlertRuleIdList));
+}: Action<WithCallback<string[]> | undefined>) {
+  const {status = false, data} = yield* withLoadingOverlay(isShowLoading, () =>
+    call(getOspraAlertRuleIdList),
+  );
   if (status) yield* put({type: UPDATE_ALERT, payload: {ruleIdList: data}});
   goNextCallback?.(status, data);
 }

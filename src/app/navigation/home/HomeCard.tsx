@@ -6,10 +6,10 @@ import {getLastViewPlantId} from '@/foundation/storage/signedInUser';
 import {checkIsCanViewPlantList} from '@/rights/plantRights';
 import {REQUEST_PUBLIC_SERVICES, UPDATE_LAST_VIEW_PLANT_ID, UPDATE_PUSH_INFO} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {findFirstHomeTab, findHomeTabs} from './homeTabs';
+import {getAllowedHomeTabs, getFirstHomeTab} from './homeTabs';
 import {MissingAccountPage} from './MissingAccountPage';
-import {reloadForView} from './reloadForView';
-import {useMissingAccount} from './useMissingAccount';
+import {reloadListsOnViewChange} from './reloadListsOnViewChange';
+import {useIsAccountMissing} from './useIsAccountMissing';
 
 /**
  * The home screen of a signed-in user, with the tabs that the permissions of the account allow. The parameter `screen`
@@ -17,15 +17,15 @@ import {useMissingAccount} from './useMissingAccount';
  */
 export function HomeCard(_: ScreenProps<{screen?: string} | undefined>) {
   const rights = useAppSelector(state => state.permissionInfo);
-  const isMissing = useMissingAccount();
+  const isMissing = useIsAccountMissing();
   const mayViewPlants = checkIsCanViewPlantList(rights.accountType, rights.codeList);
   useHomeSetup();
 
-  const tabs = findHomeTabs(rights).map(tab =>
+  const tabs = getAllowedHomeTabs(rights).map(tab =>
     // Without permissions, the plant list would be empty. The other tabs show the data that can be loaded.
     isMissing && tab.name === 'Monitor' && !mayViewPlants ? {...tab, screen: () => MissingAccountPage} : tab,
   );
-  return <BottomTabs tabs={tabs} initialRouteName={findFirstHomeTab(rights)} />;
+  return <BottomTabs tabs={tabs} initialRouteName={getFirstHomeTab(rights)} />;
 }
 
 /**
@@ -41,6 +41,6 @@ function useHomeSetup() {
   });
   useEffect(() => {
     setUp();
-    return reloadForView();
+    return reloadListsOnViewChange();
   }, []);
 }

@@ -1,66 +1,70 @@
 import type {BottomTab} from '@/common/navigation/BottomTabs';
-import {fetched} from '@/common/navigation/fetched';
+import {lazyScreen} from '@/common/navigation/lazyScreen';
 import {parseHomeInitialRouteName} from '@/foundation/enums/accountType';
 import {MonitorListPage} from '@/home/screens/MonitorListPage';
 import {MinePage} from '@/profile/screens/MinePage';
 import {checkIsCanViewAlertList} from '@/rights/alertRights';
-import type {RightCheck} from '@/rights/permissions';
+import type {PermissionCheck} from '@/rights/permissions';
 import type {PermissionInfoState} from '@/store/slices/permissionInfo';
-import {checkIsCanViewDevicePage, checkIsCanViewMonitorPage, checkIsCanViewOverviewPage} from './tabRights';
+import {
+  checkIsCanViewDevicePage,
+  checkIsCanViewMonitorPage,
+  checkIsCanViewOverviewPage,
+} from './tabPermissions';
 
 type HomeTab = BottomTab & {
   /** If missing, all accounts have the tab. */
-  isAllowed?: RightCheck;
+  isAllowed?: PermissionCheck;
 };
 
 /** The tabs of the home screen, from left to right. */
 export const homeTabs = {
   Overview: {
-    screen: fetched(() => import('@/home/screens/overview/OverviewPage').then(m => m.OverviewPage)),
+    screen: lazyScreen(() => import('@/home/screens/overview/OverviewPage').then(m => m.OverviewPage)),
     title: 'home_tab_3',
     icon: 'case4-gray',
-    chosenIcon: 'case4-blue',
+    selectedIcon: 'case4-blue',
     isAllowed: checkIsCanViewOverviewPage,
   },
   Monitor: {
     screen: () => MonitorListPage,
     title: 'home_tab_1',
     icon: 'case-gray',
-    chosenIcon: 'case1-blue',
+    selectedIcon: 'case1-blue',
     isAllowed: checkIsCanViewMonitorPage,
   },
   Device: {
-    screen: fetched(() => import('@/device/screens/DeviceListPage').then(m => m.DeviceListPage)),
+    screen: lazyScreen(() => import('@/device/screens/DeviceListPage').then(m => m.DeviceListPage)),
     title: 'business_plate_2',
     icon: 'Device',
-    chosenIcon: 'Device-p',
+    selectedIcon: 'Device-p',
     isAllowed: checkIsCanViewDevicePage,
   },
   Alarm: {
-    screen: fetched(() => import('@/alert/screens/AlertListPage').then(m => m.AlertListPage)),
+    screen: lazyScreen(() => import('@/alert/screens/AlertListPage').then(m => m.AlertListPage)),
     title: 'home_tab_2',
     icon: 'case2-gray',
-    chosenIcon: 'case2-blue',
+    selectedIcon: 'case2-blue',
     isAllowed: checkIsCanViewAlertList,
   },
   Mine: {
     screen: () => MinePage,
     title: 'home_tab_5',
     icon: 'case3-gray',
-    chosenIcon: 'case3-blue',
+    selectedIcon: 'case3-blue',
   },
 } satisfies Record<string, HomeTab>;
 
 type Rights = Pick<PermissionInfoState, 'accountType' | 'codeList'>;
 
-export const findHomeTabs = ({accountType, codeList}: Rights) =>
+export const getAllowedHomeTabs = ({accountType, codeList}: Rights) =>
   Object.entries<HomeTab>(homeTabs)
     .map(([name, tab]) => ({name, ...tab}))
     .filter(({isAllowed}) => !isAllowed || isAllowed(accountType, codeList));
 
 /** Returns the tab that the home screen opens first. Only on this tab, the back button exits the application. */
-export function findFirstHomeTab(rights: Rights): string | undefined {
-  const tabs = findHomeTabs(rights);
+export function getFirstHomeTab(rights: Rights): string | undefined {
+  const tabs = getAllowedHomeTabs(rights);
   const defaultName = parseHomeInitialRouteName(rights.accountType);
   return (tabs.find(({name}) => name === defaultName) ?? tabs[0])?.name;
 }

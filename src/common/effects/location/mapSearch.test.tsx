@@ -7,7 +7,7 @@ import {Constant} from '@/foundation/config/constant';
 import {changeLanguage, i18nt} from '@/foundation/i18n/i18n';
 import {PlantFormMapSearchPage} from '@/plantForm/screens/place/PlantFormMapSearchPage';
 import {REQUEST_LOCATION_ADDRESS, UPDATE_LOCATION} from '@/store/actionTypes';
-import {serve, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 
 // The timers of the loading overlay would outlive the tests.
 jest.mock('@/foundation/feedback/loadingManager');
@@ -20,7 +20,7 @@ const longitude = 2.3;
 async function start(language: string, provider: string) {
   await changeLanguage(language);
   jest.replaceProperty(Constant.MAP, 'IS_USE_GOOGLE_MAP', provider === 'Google');
-  return {store: startStore(locationEffects), isInChina: provider === 'AMap'};
+  return {store: createTestStore(locationEffects), isInChina: provider === 'AMap'};
 }
 
 /** The path and the query of a request. */
@@ -83,7 +83,7 @@ test.each([
   const [provider, language, path, query, response, name] = row;
   const {store, isInChina} = await start(language, provider);
   store.dispatch({type: UPDATE_LOCATION, payload: {local: isInChina ? 1 : 2, latitude, longitude}});
-  const requests = serve({'': response});
+  const requests = mockResponses({'': response});
   render(
     <Provider store={store}>
       <NavigationContainer>
@@ -133,8 +133,11 @@ test.each([
 ])('%s finds the address of a position in the language "%s"', async (...row) => {
   const [provider, language, path, query, response, address] = row;
   const {store, isInChina} = await start(language, provider);
-  const requests = serve({'': response});
+  const requests = mockResponses({'': response});
   const place = {latitude, longitude, isInChina};
-  expect(await store.ask(REQUEST_LOCATION_ADDRESS, place, 'callback')).toEqual([true, {...place, address}]);
+  expect(await store.dispatchAndWait(REQUEST_LOCATION_ADDRESS, place, 'callback')).toEqual([
+    true,
+    {...place, address},
+  ]);
   expect(readAddress(requests[0])).toEqual([path, expect.objectContaining(query)]);
 });

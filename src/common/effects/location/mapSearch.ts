@@ -1,6 +1,6 @@
 /** Searches for places and addresses with the map service for their country: AMap in China, another one elsewhere. */
 import {call} from 'redux-saga/effects';
-import {dataOf, type GoNext} from '@/common/effects/answer';
+import {getData, type ResultCallback} from '@/common/effects/results';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
 import {parseMapTypeByIsInChina} from '@/foundation/location/locality';
@@ -16,9 +16,9 @@ export type FoundAddress = Place & {address: string};
 type SearchRequest = Place & {
   keywords: string;
   isShowLoading?: boolean;
-  callback?: GoNext<MapSearchHit[]>;
+  callback?: ResultCallback<MapSearchHit[]>;
 };
-type AddressRequest = Place & {isShowLoading?: boolean; callback?: GoNext<FoundAddress>};
+type AddressRequest = Place & {isShowLoading?: boolean; callback?: ResultCallback<FoundAddress>};
 
 export function* requestLocationSearch({payload}: Action<SearchRequest>) {
   const {keywords, isShowLoading = true, callback} = payload;
@@ -65,7 +65,7 @@ function* sendRequest<Found>(
   if (isShowLoading) LoadingManager.startShowLoading();
   try {
     const result: RequestResult<Found> = yield call(request, errorHandler);
-    return {isOk: result.status === true || isKeyRefused, found: dataOf(result)};
+    return {isOk: result.status === true || isKeyRefused, found: getData(result)};
   } catch (failure) {
     console.error('The response of the map service has an unexpected format.', failure);
     return {isOk: false};

@@ -23,7 +23,7 @@ export function linkAreaChain(areas: readonly AreaInfo[]): AreaInfo | undefined 
 }
 
 /** Returns the country from the result of a region search, which is either that country or a list of areas. */
-export function countryOf(found: Country | readonly AreaInfo[] | undefined): Country | undefined {
+export function findCountry(found: Country | readonly AreaInfo[] | undefined): Country | undefined {
   if (!isList(found)) return found;
   return found.length === 1 ? found[0] : found.find(({level}) => level === 1);
 }

@@ -1,6 +1,6 @@
 /** Finds the region of the user by the public IP address or by the position of the phone. */
-import {dataOf} from '@/common/effects/answer';
 import {requestLocation} from '@/common/effects/locationEffects';
+import {getData} from '@/common/effects/results';
 import {
   getAreaInfoByLatLon,
   getAreaListByLevel,
@@ -21,7 +21,7 @@ export function* requestRegionInLocationByIp({
   ...handlers
 }: ErrorHandlers & {isReLocateIp?: boolean} = {}) {
   const known = isReLocateIp ? undefined : yield* select((state: RootState) => state.start.ip);
-  const ip = known || dataOf(yield* call(queryDeviceIp, handlers))?.ip;
+  const ip = known || getData(yield* call(queryDeviceIp, handlers))?.ip;
   yield* put({type: UPDATED_LOCATION_IP, payload: {ip}});
 
   const country = yield* call(requestRegionByIP, ip, handlers);
@@ -34,7 +34,7 @@ export function* requestRegionInLocationByIp({
 
 function* requestRegionByIP(ip: string | undefined, handlers: ErrorHandlers) {
   if (!ip) return undefined;
-  const code = dataOf(yield* call(getCountryCodeByIp, {...handlers, ip}));
+  const code = getData(yield* call(getCountryCodeByIp, {...handlers, ip}));
   if (code === undefined) return undefined;
 
   const countries = yield* call(getAreaListByLevel, {...handlers, level: 1});
@@ -50,5 +50,5 @@ export function* requestRegionInLocationByGPS(handlers: ErrorHandlers = {}) {
   const {locateResponse} = yield* call(requestLocation);
   if (!hasPosition(locateResponse)) return undefined;
   const {latitude, longitude} = locateResponse;
-  return dataOf(yield* call(getAreaInfoByLatLon, {...handlers, latitude, longitude}));
+  return getData(yield* call(getAreaInfoByLatLon, {...handlers, latitude, longitude}));
 }

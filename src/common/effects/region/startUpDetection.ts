@@ -3,7 +3,7 @@
  * its country code, the calling code, and the record of the country. Each handler dispatches the action for the next
  * step. If the country is not found, the calling code of China is preselected.
  */
-import {dataOf} from '@/common/effects/answer';
+import {getData} from '@/common/effects/results';
 import {
   getAreaInfoByLatLon,
   getAreaListByLevel,
@@ -19,7 +19,7 @@ import {getDefaultPhoneAreaCode, type PhonePrefixBean} from '@/foundation/locati
 import {hasPosition, type Position} from '@/foundation/location/position';
 import type {Action} from '@/store/action';
 import {UPDATED_PHONE_PREFIX} from '@/store/actionTypes';
-import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {call, put, type SagaGenerator, select} from '@/store/effects/saga';
 import type {RootState} from '@/store/rootReducer';
 import {linkAreaChain} from './areaChain';
 
@@ -33,7 +33,7 @@ function* dismissLoadingAfter(step: () => SagaGenerator<void>) {
 }
 
 export function* getCountryCodeList({payload}: Action<ErrorHandlers | undefined>) {
-  const list = dataOf(yield* call(getPhoneAreaCodeList, payload));
+  const list = getData(yield* call(getPhoneAreaCodeList, payload));
   if (list) yield* put({type: 'saveCountryCodeList', payload: list});
 }
 
@@ -55,7 +55,7 @@ export function* getLocalIp({payload = {}}: Action<(ErrorHandlers & {isReLocateI
 
   yield* dismissLoadingAfter(function* () {
     const known = yield* select((state: RootState) => state.start.ip);
-    const ip = !isReLocateIp && known ? known : dataOf(yield* call(queryDeviceIp, handlers))?.ip;
+    const ip = !isReLocateIp && known ? known : getData(yield* call(queryDeviceIp, handlers))?.ip;
     if (ip) yield* put({type: 'EFFECT/GET_IP_NATION_CODE', payload: {...handlers, ip}});
     else yield* saveUnknownCountry();
   });
@@ -66,7 +66,7 @@ export function* getNationCode({payload = {}}: Action<(ErrorHandlers & {ip?: str
 
   yield* dismissLoadingAfter(function* () {
     if (!ip) return;
-    const countryCode = dataOf(yield* call(getCountryCodeByIp, {...handlers, ip}));
+    const countryCode = getData(yield* call(getCountryCodeByIp, {...handlers, ip}));
     if (countryCode === undefined) return yield* saveUnknownCountry();
 
     yield* savePhonePrefixOfCountry(countryCode);
@@ -80,7 +80,7 @@ export function* getRegion4NationCode({
   const {countryCode, ...handlers} = payload;
 
   yield* dismissLoadingAfter(function* () {
-    const countries = dataOf(yield* call(getAreaListByLevel, {...handlers, level: 1}));
+    const countries = getData(yield* call(getAreaListByLevel, {...handlers, level: 1}));
     yield* saveRegion(countries?.find(({code}) => code === countryCode));
   });
 }
@@ -92,7 +92,7 @@ export function* getLocationRegion({
     if (!payload) return yield* saveUnknownCountry();
     const {locationInfo, ...handlers} = payload;
     const {latitude, longitude} = locationInfo;
-    const areas = dataOf(yield* call(getAreaInfoByLatLon, {...handlers, latitude, longitude}));
+    const areas = getData(yield* call(getAreaInfoByLatLon, {...handlers, latitude, longitude}));
     const country = areas && linkAreaChain(areas);
     if (!country) return yield* saveUnknownCountry();
 

@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react';
 import {View} from 'react-native';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {ApiEnvConfig} from '@/foundation/config/environments';
 import {restartApp} from '@/foundation/platform/restart';
 import {getCurrentApi} from '@/foundation/storage/dataCenter';
@@ -8,7 +8,7 @@ import {saveDataAsync, Storage} from '@/foundation/storage/storage';
 import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ChoiceList} from '@/ui/lists/ChoiceList';
-import {environmentLabel} from './environmentLabel';
+import {getEnvironmentLabel} from './getEnvironmentLabel';
 
 /** Lets testers select the environment. The application then restarts. */
 export function ApiListPage() {
@@ -35,10 +35,10 @@ export function ApiListPage() {
 
   return (
     <View style={CommonStyles.container}>
-      <LightStatusBar />
+      <ThemedStatusBar />
       <ChoiceList
         options={ApiEnvConfig.API_LIST}
-        onEntityToShow={({title}) => environmentLabel(title, dataCenterKey)}
+        onEntityToShow={({title}) => getEnvironmentLabel(title, dataCenterKey)}
         selectedOptions={selectedIndex < 0 ? [] : [selectedIndex]}
         onSelection={change}
       />

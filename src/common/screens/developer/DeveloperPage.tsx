@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {ApiEnvConfig} from '@/foundation/config/environments';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -12,7 +12,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {Divider} from '@/ui/widgets/Divider';
 import {SettingItem} from '@/ui/widgets/SettingItem';
 import {clearCachedFlags} from './clearCachedFlags';
-import {environmentLabel} from './environmentLabel';
+import {getEnvironmentLabel} from './getEnvironmentLabel';
 
 /**
  * A page for testers: shows the environment, and resets one-time notices. Its texts are only in Chinese, the language
@@ -38,10 +38,12 @@ export function DeveloperPage({navigation}: ScreenProps) {
 
   return (
     <View style={CommonStyles.container}>
-      <LightStatusBar />
+      <ThemedStatusBar />
       <SettingItem
         leftTitle="当前API(登录页面也可切换)"
-        rightValue={environment ? environmentLabel(environment, dataCenterKey) : i18nt('UnitUtils_409_1_2')}
+        rightValue={
+          environment ? getEnvironmentLabel(environment, dataCenterKey) : i18nt('UnitUtils_409_1_2')
+        }
         numberOfLines={2}
         leftItemStyle={styles.longTitle}
         onPress={() => navigation.push('ApiListPage')}

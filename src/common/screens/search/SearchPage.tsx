@@ -1,4 +1,4 @@
-import {Fragment, useState, type ReactNode} from 'react';
+import {Fragment, type ReactNode, useState} from 'react';
 import {Keyboard, StyleSheet, View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
 import {showToast} from '@/foundation/feedback/toast';
@@ -43,7 +43,7 @@ export function SearchPage({historyKey, placeholder, isWhite, children}: SearchP
   const buttonStyle = !isWhite && styles.whiteText;
   return (
     <View style={CommonStyles.container}>
-      <HeaderBar title={i18nt('plantsearchpage_2')} isOneStep isWhite={isWhite}>
+      <HeaderBar title={i18nt('plantsearchpage_2')} ignoresBackTo isWhite={isWhite}>
         <SearchBar
           searchKey={search.keyword}
           placeholder={placeholder}

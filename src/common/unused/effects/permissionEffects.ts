@@ -1,12 +1,12 @@
 import {
+  type AndroidPermission,
   checkAndRequestPermissionForCall,
   checkPermission,
-  PermissionResult,
-  type AndroidPermission,
   type IosPermission,
-  type PermissionAnswer,
+  PermissionResult,
+  type PermissionStatus,
 } from '@/common/phone/permissions';
-import {requestFromSystem} from '@/common/phone/permissionService';
+import {requestSystemPermission} from '@/common/phone/permissionService';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {Action} from '@/store/action';
 import {
@@ -17,7 +17,7 @@ import {
 import {call, delay, put, spawn} from '@/store/effects/saga';
 import {isiOS} from '@/theme/screen';
 import {showPermissionTip} from '@/ui/dialogs/PermissionTip';
-import type {GoNext} from '@/common/effects/answer';
+import type {ResultCallback} from '@/common/effects/results';
 
 type PermissionRequest = {
   ios?: IosPermission;
@@ -26,7 +26,7 @@ type PermissionRequest = {
   title: string;
   content: string;
   isShowLoading?: boolean;
-  goNextCallback?: GoNext<PermissionAnswer>;
+  goNextCallback?: ResultCallback<PermissionStatus>;
 };
 
 const {GRANTED, DENIED} = PermissionResult;
@@ -51,7 +51,7 @@ function* explainAndRequest({ios, android, title, content, goNextCallback}: Perm
   const closeTip = showPermissionTip({title, content});
   try {
     yield* delay(READING_TIME);
-    const result = yield* call(requestFromSystem, permission);
+    const result = yield* call(requestSystemPermission, permission);
     goNextCallback?.(result === GRANTED, result);
   } catch (failure) {
     console.error(`The permission "${permission}" could not be requested.`, failure);

@@ -19,7 +19,7 @@ export const AlarmStatusRadioBar = ({itemTitles, selectIndex, setSelectIndex}: A
       return (
         <SubTouchableOpacity
           key={title}
-          isSteady
+          acceptsRapidPresses
           accessibilityRole="radio"
           aria-checked={isSelected}
           onPress={() => setSelectIndex(index)}

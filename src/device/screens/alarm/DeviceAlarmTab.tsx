@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import type {Navigation} from '@/common/navigation/rootStack';
-import {getAlertStatusTabList, getAlertStatusTabTitleList} from '@/domain/alerts/alertKinds';
+import {getAlertStatusTabList, getAlertStatusTabTitleList} from '@/domain/alerts/alertLevelsAndStatuses';
 import {AlertList} from '@/domain/alerts/AlertList';
 import type {AlertRecord} from '@/domain/alerts/alertService';
 import {useOpenAlert} from '@/domain/alerts/useOpenAlert';
@@ -9,7 +9,7 @@ import {AlarmModuleType, AlarmStatusType} from '@/foundation/enums';
 import {REQUEST_DEVICE_ALERT_LIST} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/records/deviceRecord';
 import {useAppSelector} from '@/store/hooks';
-import {useAsk} from '@/store/useAsk';
+import {useRequest} from '@/store/useRequest';
 import {usePagedList} from '@/ui/lists/usePagedList';
 import {AlarmStatusRadioBar} from './AlarmStatusRadioBar';
 
@@ -24,7 +24,7 @@ const statuses = getAlertStatusTabList();
 
 /** A tab with the alerts of a device. The user can select all alerts, the active ones or the resolved ones. */
 export function DeviceAlarmTab({navigation, deviceId, zone}: DeviceAlarmTabProps) {
-  const request = useAsk();
+  const request = useRequest();
   const organisationZone = useAppSelector(state => state.mine.organization.timezone);
   const timeZone = zone || organisationZone || undefined;
   const openAlert = useOpenAlert(navigation, {from: AlarmModuleType.DEVICE, zone: timeZone});
@@ -33,8 +33,8 @@ export function DeviceAlarmTab({navigation, deviceId, zone}: DeviceAlarmTabProps
 
   const list = usePagedList<AlertRecord>({
     pageSize: ApiConfig.DEFAULT_LIST_PAGE_SIZE,
-    question: status,
-    keepsRows: true,
+    queryKey: status,
+    keepsPreviousRows: true,
     identify: ({id}) => id,
     load: (page, onResult) => {
       // The service returns `NO_DEVICE_EXISTS` for a device that has never been switched on. Such a device has no
@@ -58,7 +58,7 @@ export function DeviceAlarmTab({navigation, deviceId, zone}: DeviceAlarmTabProps
       <AlertList
         {...list}
         zone={timeZone}
-        isPlaceShown={false}
+        showsDeviceAndPlant={false}
         onPressAlert={alert => openAlert({...alert, deviceId: alert.deviceId ?? deviceId})}
       />
     </>

@@ -1,13 +1,13 @@
 import {StyleSheet, View} from 'react-native';
-import {parseDeviceTypeDesc} from '@/domain/devices/deviceKinds';
 import {
   parseDeviceStatusDesc,
   parseDeviceStatusIcon,
   parseDeviceStatusIconColor,
-} from '@/domain/devices/deviceStates';
+} from '@/domain/devices/deviceStatuses';
+import {parseDeviceTypeDesc} from '@/domain/devices/deviceTypes';
 import {DeviceType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {timeInZone} from '@/foundation/units/dateTime';
+import {formatInZone} from '@/foundation/units/dateTime';
 import type {DeviceCommRecord} from '@/store/records/deviceRecord';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -24,11 +24,11 @@ type NamedDevice = Pick<DeviceCommRecord, 'deviceName' | 'deviceType'>;
  * Returns the name that a user has given to a device, or undefined if there is none. In this case, the service sends
  * the type of the device, or its number, as the name.
  */
-export const givenNameOf = ({deviceName}: NamedDevice): string | undefined =>
+export const getCustomDeviceName = ({deviceName}: NamedDevice): string | undefined =>
   !deviceName || deviceName in DeviceType || /^\d+$/.test(deviceName) ? undefined : deviceName;
 
-export const connectedNameOf = (device: NamedDevice): string =>
-  givenNameOf(device) ?? parseDeviceTypeDesc(device.deviceName || device.deviceType);
+export const getConnectedDeviceName = (device: NamedDevice): string =>
+  getCustomDeviceName(device) ?? parseDeviceTypeDesc(device.deviceName || device.deviceType);
 
 /** A connected device with its name, its status and the time of its latest data. */
 export function ConnectionDeviceRow({clickable = true, onItemClicked, ...device}: ConnectionDeviceRowProps) {
@@ -37,7 +37,7 @@ export function ConnectionDeviceRow({clickable = true, onItemClicked, ...device}
     <SubTouchableOpacity disabled={!clickable} onPress={onItemClicked} style={styles.card}>
       <View style={styles.texts}>
         <SubText t15 bold numberOfLines={2}>
-          {connectedNameOf(device)}
+          {getConnectedDeviceName(device)}
         </SubText>
         <SubText t12 color={ColorPalette.f707487} style={styles.number}>{`SN: ${sn ?? ''}`}</SubText>
         <View style={styles.state}>
@@ -50,7 +50,7 @@ export function ConnectionDeviceRow({clickable = true, onItemClicked, ...device}
             {parseDeviceStatusDesc(deviceState)}
           </SubText>
           <SubText t12 color={ColorPalette.f707487} style={styles.time}>
-            {`${i18nt('android_3_87')} ${timeInZone(collectionTime, getPhoneTimeZone(), 'YYYY-MM-DD HH:mm')}`}
+            {`${i18nt('android_3_87')} ${formatInZone(collectionTime, getPhoneTimeZone(), 'YYYY-MM-DD HH:mm')}`}
           </SubText>
         </View>
       </View>

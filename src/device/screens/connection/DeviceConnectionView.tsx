@@ -1,20 +1,20 @@
 import {StyleSheet, View} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
-import {jumpToDeviceHomeOrDetailPage, type DevicePageParams} from '@/domain/devices/openDevice';
+import {type DevicePageParams, jumpToDeviceHomeOrDetailPage} from '@/domain/devices/openDevice';
 import {EmptyDeviceList} from '@/domain/devices/rows/EmptyDeviceList';
 import {RefreshState} from '@/foundation/enums';
 import {getCurrentLanguage, i18nt} from '@/foundation/i18n/i18n';
-import {blankBefore} from '@/foundation/i18n/joints';
+import {getSpaceBefore} from '@/foundation/i18n/separators';
 import {REQUEST_DEVICE_COMM_INFO} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/records/deviceRecord';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {RefreshListView} from '@/ui/lists/RefreshListView';
-import {usePull} from '@/ui/lists/usePull';
+import {usePullToRefresh} from '@/ui/lists/usePullToRefresh';
 import {SubText} from '@/ui/text/SubText';
-import {useReturn} from '@/ui/useReturn';
-import {ConnectionDeviceRow, givenNameOf} from './ConnectionDeviceRow';
+import {useOnReturn} from '@/ui/useOnReturn';
+import {ConnectionDeviceRow, getCustomDeviceName} from './ConnectionDeviceRow';
 
 type DeviceConnectionViewProps = {
   navigation: Navigation;
@@ -34,9 +34,9 @@ export function DeviceConnectionView({
   plantIds,
   subDevicePressDisable = false,
 }: DeviceConnectionViewProps) {
-  const connections = useAnswer(REQUEST_DEVICE_COMM_INFO, {deviceId});
-  const pull = usePull(connections);
-  useReturn(connections.reload);
+  const connections = useQuery(REQUEST_DEVICE_COMM_INFO, {deviceId});
+  const pull = usePullToRefresh(connections);
+  useOnReturn(connections.reload);
 
   const {parentDevices: parent, childDevices = []} = connections.data ?? {};
   const devices = parent ? [parent] : childDevices;
@@ -58,7 +58,7 @@ export function DeviceConnectionView({
               navigation,
               push: true,
               deviceId: item.deviceId,
-              deviceName: givenNameOf(item),
+              deviceName: getCustomDeviceName(item),
               deviceType: item.deviceType,
             })
           }
@@ -67,7 +67,7 @@ export function DeviceConnectionView({
       keyExtractor={({deviceId: id}) => String(id)}
       refreshable
       refreshState={refreshState()}
-      hasRenewalFailed={connections.hasRenewalFailed}
+      hasReloadFailed={connections.hasReloadFailed}
       reload={pull.onRefresh}
       onHeaderRefresh={pull.onRefresh}
       emptyDataComponent={<EmptyDeviceList text={i18nt('android_3_88')} />}
@@ -94,13 +94,13 @@ const DeviceConnectionIntro = () => (
   <View style={styles.intro}>
     <SubText t12 color={ColorPalette.f707487}>
       {i18nt('android_3_84')}
-      {blankBefore(i18nt('android_3_84_2'))}
+      {getSpaceBefore(i18nt('android_3_84_2'))}
       <SubText t12 theme>
         {i18nt('android_3_84_2')}
       </SubText>
-      {blankBefore(i18nt('android_3_84_3'))}
+      {getSpaceBefore(i18nt('android_3_84_3'))}
       {i18nt('android_3_84_3')}
-      {blankBefore(i18nt('android_3_84_4'))}
+      {getSpaceBefore(i18nt('android_3_84_4'))}
       <SubText t12 theme>
         {i18nt('android_3_84_4')}
       </SubText>

@@ -1,11 +1,11 @@
 import {StyleSheet, View} from 'react-native';
-import {TABLE_COLUMNS, type DeviceRtViewSection, type TableCell} from '@/device/realTimeSections';
+import {type DeviceRtViewSection, TABLE_COLUMN_COUNT, type TableCell} from '@/device/realTimeSections';
 import {Constant} from '@/foundation/config/constant';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {MeasuredText, SectionCard, type SectionStyle} from '@/ui/widgets/SectionCard';
+import {SectionCard, type SectionStyle, ValueWithUnit} from '@/ui/widgets/SectionCard';
 
 type DeviceElectricGridViewProps = Extract<DeviceRtViewSection, {viewType: 'electric'}> & {
   customStyle?: SectionStyle;
@@ -17,7 +17,7 @@ export const DeviceElectricGridView = ({categoryName, entitys, customStyle}: Dev
     {entitys.map((cells, tableIndex) => (
       <View key={tableIndex} style={styles.table}>
         {cells.map((cell, cellIndex) => (
-          <View key={cellIndex} style={[styles.cell, cellIndex % TABLE_COLUMNS === 0 && styles.first]}>
+          <View key={cellIndex} style={[styles.cell, cellIndex % TABLE_COLUMN_COUNT === 0 && styles.first]}>
             <Cell {...cell} />
           </View>
         ))}
@@ -29,7 +29,7 @@ export const DeviceElectricGridView = ({categoryName, entitys, customStyle}: Dev
 function Cell(cell: TableCell) {
   switch (cell.role) {
     case 'value':
-      return <MeasuredText {...cell} isNarrow color={ThemePalette.themeColor} />;
+      return <ValueWithUnit {...cell} isNarrow color={ThemePalette.themeColor} />;
     case 'tag':
       return (
         <View style={[styles.tag, {backgroundColor: cell.color}]}>

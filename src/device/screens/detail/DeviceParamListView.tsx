@@ -4,7 +4,7 @@ import {Constant} from '@/foundation/config/constant';
 import {ColorPalette} from '@/theme/palette';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {MeasuredText, SectionCard, type SectionStyle} from '@/ui/widgets/SectionCard';
+import {SectionCard, type SectionStyle, ValueWithUnit} from '@/ui/widgets/SectionCard';
 
 type DeviceParamListViewProps = Exclude<DeviceRtViewSection, {viewType: 'electric'}> & {
   /** Whether the card shows the name of the group as its title. */
@@ -27,7 +27,7 @@ export const DeviceParamListView = ({
             <SubText t12 color={ColorPalette.f707487}>
               {title || Constant.NO_DATA_SHOW}
             </SubText>
-            <MeasuredText value={value} unit={unit} color={ColorPalette.f3E3E3E} />
+            <ValueWithUnit value={value} unit={unit} color={ColorPalette.f3E3E3E} />
           </View>
         ))}
       </View>

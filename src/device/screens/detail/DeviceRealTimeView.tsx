@@ -17,7 +17,7 @@ type DeviceRealTimeViewProps = {
   data?: DeviceDetail;
   isLoading: boolean;
   hasFailed: boolean;
-  hasRenewalFailed: boolean;
+  hasReloadFailed: boolean;
   reload: () => void;
 };
 

@@ -4,7 +4,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';
-import {cardTextStyles, DialogCard} from '@/ui/dialogs/DialogCard';
+import {DialogCard, dialogTextStyles} from '@/ui/dialogs/DialogCard';
 import {DialogTitle} from '@/ui/dialogs/DialogTitle';
 import {ModalFrame} from '@/ui/dialogs/ModalFrame';
 import {SubText} from '@/ui/text/SubText';
@@ -42,7 +42,7 @@ export function DeviceNameDialog({
         negative={{text: negativeBtnStr, onPress: onCancel}}
         positive={{text: positiveBtnStr, onPress: () => onConfirm(name)}}
       >
-        <DialogTitle style={cardTextStyles.title}>{title}</DialogTitle>
+        <DialogTitle style={dialogTextStyles.title}>{title}</DialogTitle>
         <View style={styles.row}>
           <FormField
             accessibilityLabel={title}

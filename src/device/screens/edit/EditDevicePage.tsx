@@ -5,7 +5,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {P_HANDLE_EDIT_DEVICE, REQUEST_DEVICE_DETAIL} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/records/deviceRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
 import {spacing} from '@/theme/spacing';
@@ -18,7 +18,7 @@ type EditDeviceParams = {deviceId: DeviceId; plantId: PlantId; systemId: PlantId
 export function EditDevicePage({navigation, route: {params}}: ScreenProps<EditDeviceParams>) {
   const {deviceId, plantId, systemId, deviceName = ''} = params;
   // `deviceName` comes from a list. Another user may have renamed the device since the list was loaded.
-  const {data: device} = useAnswer(REQUEST_DEVICE_DETAIL, {deviceId, siteId: plantId});
+  const {data: device} = useQuery(REQUEST_DEVICE_DETAIL, {deviceId, siteId: plantId});
   const {save, isSaving} = useSave(P_HANDLE_EDIT_DEVICE);
   const [savedName, setSavedName] = useState<string>();
   const name = savedName ?? (device?.name || deviceName);

@@ -1,8 +1,8 @@
-import {isInFront} from '@/common/navigation/isInFront';
+import {isScreenInFront} from '@/common/navigation/isScreenInFront';
 import type {Navigation} from '@/common/navigation/rootStack';
-import {useFreshList} from '@/common/navigation/useFreshList';
-import {listedDeviceOf, type ListedDevice} from '@/domain/devices/listedDevice';
-import {DeviceRows} from '@/domain/devices/rows/DeviceRows';
+import {useReloadStaleList} from '@/common/navigation/useReloadStaleList';
+import {type ListedDevice, toListedDevice} from '@/domain/devices/listedDevice';
+import {DeviceListWithActions} from '@/domain/devices/rows/DeviceListWithActions';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import type {DeviceTypeItem} from '@/foundation/enums';
 import {showToast} from '@/foundation/feedback/toast';
@@ -11,34 +11,41 @@ import {navigateByMerge} from '@/foundation/platform/navigation';
 import {checkPlantIsCanConfigDevice} from '@/rights/plantRights';
 import {REQUEST_MONITOR_DEV_LIST, REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
-import {useAsk} from '@/store/useAsk';
+import {useRequest} from '@/store/useRequest';
 import {usePagedList} from '@/ui/lists/usePagedList';
 
 /** The devices of one type from all plants of the account. */
 export function DeviceList({kind, navigation}: {kind: DeviceTypeItem; navigation: Navigation}) {
-  const request = useAsk();
+  const request = useRequest();
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
 
   const list = usePagedList<ListedDevice>({
     pageSize: ApiConfig.DEFAULT_LIST_PAGE_SIZE,
-    question: kind.key,
+    queryKey: kind.key,
     identify: ({deviceId}) => deviceId,
     load: (page, onResult) =>
       request(REQUEST_MONITOR_DEV_LIST, {deviceType: kind.key, page}, (ok, found) =>
-        onResult(ok && found ? {...found, rows: found.data.map(listedDeviceOf)} : undefined),
+        onResult(ok && found ? {...found, rows: found.data.map(toListedDevice)} : undefined),
       ),
   });
-  useFreshList(list.refreshState, list.reload);
+  useReloadStaleList(list.refreshState, list.reload);
 
   const openMeterConfig = ({plantId, deviceId, deviceSn}: ListedDevice) => {
     if (plantId === undefined) return;
     request(REQUEST_PLANT_SIMPLE_INFO, {plantId}, (ok, plant) => {
-      if (!ok || !isInFront(navigation)) return;
+      if (!ok || !isScreenInFront(navigation)) return;
       if (checkPlantIsCanConfigDevice(accountType, codeList, plant?.roleCode, plant?.entityRel)) {
         navigateByMerge(navigation, 'MeterConfigPage', {plantId, deviceId, deviceSn});
       } else showToast(i18nt('no_permission_to_access'));
     });
   };
 
-  return <DeviceRows list={list} kind={kind.key} navigation={navigation} onSetUpMeter={openMeterConfig} />;
+  return (
+    <DeviceListWithActions
+      list={list}
+      kind={kind.key}
+      navigation={navigation}
+      onSetUpMeter={openMeterConfig}
+    />
+  );
 }

@@ -1,13 +1,13 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {isSignalVisible, isSimCardStatusVisible, type GatewayInfo} from '@/device/gatewayInfo';
+import {type GatewayInfo, isSignalVisible, isSimCardStatusVisible} from '@/device/gatewayInfo';
 import {parseSimCardStatus} from '@/domain/devices/dataLoggers';
-import {parseDeviceStatusDesc, parseGatewayStatusColor} from '@/domain/devices/deviceStates';
+import {parseDeviceStatusDesc, parseGatewayStatusColor} from '@/domain/devices/deviceStatuses';
 import {Constant} from '@/foundation/config/constant';
 import {DeviceStatus, GatewayCommModeType} from '@/foundation/enums';
-import {firstAndCount} from '@/foundation/i18n/firstAndCount';
+import {formatFirstAndCount} from '@/foundation/i18n/formatFirstAndCount';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {withColon} from '@/foundation/i18n/joints';
+import {withColon} from '@/foundation/i18n/separators';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing, touchTarget} from '@/theme/spacing';
@@ -127,7 +127,9 @@ const ConnectedDevices = ({subDevice, updateTime, onPress}: GatewayInfo & {onPre
     </SubText>
     <SubTouchableOpacity onPress={onPress} style={styles.found}>
       <SubText t14 style={styles.foundText}>
-        {subDevice ? firstAndCount('creat_plant93', subDevice.sn, subDevice.count) : i18nt('creat_plant94')}
+        {subDevice
+          ? formatFirstAndCount('creat_plant93', subDevice.sn, subDevice.count)
+          : i18nt('creat_plant94')}
       </SubText>
       <SubText t14 theme>
         {i18nt('plant_detail374')}

@@ -1,13 +1,13 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
-import {isSimCardStatusVisible, type GatewayInfo} from '@/device/gatewayInfo';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
+import {type GatewayInfo, isSimCardStatusVisible} from '@/device/gatewayInfo';
 import {usePlantRecord} from '@/domain/plants/usePlantRecord';
 import {DeviceStatus, GatewayCommModeType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {isRegionInChina} from '@/foundation/location/locality';
-import {returnTo} from '@/foundation/platform/navigation';
+import {openOrReturnTo} from '@/foundation/platform/navigation';
 import {checkPlantIsCanDeleteDevice} from '@/rights/plantRights';
 import type {DeviceId} from '@/store/records/deviceRecord';
 import {useAppSelector} from '@/store/hooks';
@@ -40,7 +40,7 @@ export function LoggerAfterAddPage({navigation, route}: ScreenProps<LoggerAfterA
 
   const leave = () => {
     if (!navigation.isFocused()) return;
-    if (backTo) returnTo(navigation, backTo);
+    if (backTo) openOrReturnTo(navigation, backTo);
     else navigation.goBack();
   };
   const logger = useAddedLogger({
@@ -61,7 +61,7 @@ export function LoggerAfterAddPage({navigation, route}: ScreenProps<LoggerAfterA
   const info = logger.gatewayInfo;
   return (
     <View style={CommonStyles.container}>
-      <LightStatusBar />
+      <ThemedStatusBar />
       <ScrollView
         refreshControl={<PullToRefresh refreshing={false} onRefresh={() => logger.load(query)} />}
         contentContainerStyle={[styles.content, {paddingBottom: bottom + spacing.s16}]}

@@ -3,14 +3,14 @@ import {ScrollView, StyleSheet, View} from 'react-native';
 import {usePostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {checkAndRequestPermissionForCamera} from '@/common/phone/permissions';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
-import type {AddedLogger} from '@/device/screens/scan/useScanPurpose';
-import {useDeviceChanges} from '@/domain/devices/useDeviceChanges';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
+import type {AddedLogger} from '@/device/screens/scan/useScanAction';
+import {useOnDeviceChange} from '@/domain/devices/useOnDeviceChange';
 import type {BoundAccountInfo} from '@/domain/parties/boundAccount';
-import {showPlantDetail} from '@/domain/plants/monitorActions';
-import {PlantSteps} from '@/domain/plants/PlantSteps';
+import {PlantCreationSteps} from '@/domain/plants/PlantCreationSteps';
+import {showPlantDetail} from '@/domain/plants/plantListActions';
 import {Constant} from '@/foundation/config/constant';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import type {RouteName} from '@/foundation/platform/routes';
@@ -24,10 +24,10 @@ import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
-import {AddTile} from './AddTile';
 import {DataloggerCard} from './DataloggerCard';
-import {FirstGrant} from './FirstGrant';
-import {grantKinds} from './grantKinds';
+import {OptionalStepButton} from './OptionalStepButton';
+import {PlantAccessStep} from './PlantAccessStep';
+import {plantAccessSteps} from './plantAccessSteps';
 import {StepTip} from './StepTip';
 import {useAddedLogger} from './useAddedLogger';
 
@@ -65,7 +65,7 @@ export function PlantAddSucessPage({navigation, route}: ScreenProps<PlantAddSuce
 
   const loadInstructions = useEffectEvent(() => {
     const scene = Constant.ONLINE_DOC_SCENE.WIFI_CONFIG;
-    dispatch({type: REQUEST_WIFI_INSTRUCTIONS, payload: {scene, ...silently}});
+    dispatch({type: REQUEST_WIFI_INSTRUCTIONS, payload: {scene, ...withoutErrorMessages}});
   });
   useEffect(() => loadInstructions(), []);
 
@@ -77,7 +77,7 @@ export function PlantAddSucessPage({navigation, route}: ScreenProps<PlantAddSuce
 
   // If the user leaves the scanner before the logger has been added, the scanner does not return it. So load it when
   // the list of devices changes.
-  useDeviceChanges(() => logger.gatewayInfo ?? logger.load({}));
+  useOnDeviceChange(() => logger.gatewayInfo ?? logger.load({}));
 
   const scan = async () => {
     await checkAndRequestPermissionForCamera();
@@ -98,8 +98,8 @@ export function PlantAddSucessPage({navigation, route}: ScreenProps<PlantAddSuce
   const {gatewayInfo} = logger;
   return (
     <View style={CommonStyles.container}>
-      <LightStatusBar />
-      <PlantSteps current={2} />
+      <ThemedStatusBar />
+      <PlantCreationSteps current={2} />
       <ScrollView
         refreshControl={<PullToRefresh refreshing={false} onRefresh={() => logger.load(gatewayInfo ?? {})} />}
         contentContainerStyle={[styles.content, {paddingBottom: bottom + spacing.s16}]}
@@ -118,7 +118,7 @@ export function PlantAddSucessPage({navigation, route}: ScreenProps<PlantAddSuce
                 onWifiConfigPress={() => logger.openWifiConfiguration(inputSn || gatewayInfo.sn)}
               />
             ) : (
-              <AddTile
+              <OptionalStepButton
                 icon="add-datalogger1"
                 title={i18nt('creat_plant72')}
                 text={i18nt('creat_plant73')}
@@ -130,11 +130,13 @@ export function PlantAddSucessPage({navigation, route}: ScreenProps<PlantAddSuce
         )}
         {isAddUserEnable && (
           <>
-            <FirstGrant {...{plantId, navigation, route}} config={grantKinds.user} />
+            <PlantAccessStep {...{plantId, navigation, route}} config={plantAccessSteps.user} />
             <StepTip text={i18nt('creat_plant77_1')} />
           </>
         )}
-        {isAddBusinessEnable && <FirstGrant {...{plantId, navigation, route}} config={grantKinds.business} />}
+        {isAddBusinessEnable && (
+          <PlantAccessStep {...{plantId, navigation, route}} config={plantAccessSteps.business} />
+        )}
         <ActiveButton title={i18nt('plant13')} onPress={complete} style={styles.complete} />
       </ScrollView>
     </View>

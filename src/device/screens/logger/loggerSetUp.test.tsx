@@ -4,11 +4,11 @@ import {Platform} from 'react-native';
 import {Provider} from 'react-redux';
 import * as permissions from '@/common/phone/permissions';
 import {deviceDetailEffects} from '@/device/effects/deviceDetailEffects';
-import {useLoggerScreens} from '@/domain/devices/useLoggerScreens';
-import {handedOver} from '@/foundation/platform/nativeModules';
+import {useNativeLoggerScreens} from '@/domain/devices/useNativeLoggerScreens';
+import {nativeScreenArguments} from '@/foundation/platform/nativeModules';
 import {saveToken} from '@/foundation/storage/tokens';
 import {UPDATE_MINE_INFO} from '@/store/actionTypes';
-import {serve, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 
 jest.mock('@/common/phone/permissions');
 
@@ -42,7 +42,7 @@ test.each(calls)('%s calls the native function %s with its arguments in the righ
   jest.mocked(permissions.checkAndRequestPermissionForBluetooth).mockResolvedValue(true);
   jest.mocked(permissions.checkAndRequestPermissionForWifi).mockResolvedValue(true);
   await saveToken({token_type: 'bearer', access_token: 'abc'});
-  serve({
+  mockResponses({
     [`/config/open/device/${sn}`]: {
       deviceSn: sn,
       deviceType: 99,
@@ -54,13 +54,13 @@ test.each(calls)('%s calls the native function %s with its arguments in the righ
       localCommMode: '5',
     },
   });
-  const store = startStore(deviceDetailEffects);
+  const store = createTestStore(deviceDetailEffects);
   store.dispatch({type: UPDATE_MINE_INFO, payload: {userInfo: {id: 7}}});
-  const {result} = renderHook(() => useLoggerScreens({isFocused: () => true}), {
+  const {result} = renderHook(() => useNativeLoggerScreens({isFocused: () => true}), {
     wrapper: ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>,
   });
 
   act(() => result.current[open]({deviceSn: sn}));
-  await waitFor(() => expect(handedOver).toHaveProperty(nativeFunction));
-  expect(handedOver[nativeFunction]).toEqual(expected);
+  await waitFor(() => expect(nativeScreenArguments).toHaveProperty(nativeFunction));
+  expect(nativeScreenArguments[nativeFunction]).toEqual(expected);
 });

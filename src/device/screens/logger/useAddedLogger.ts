@@ -1,14 +1,14 @@
 import {useState} from 'react';
 import type {Navigation} from '@/common/navigation/rootStack';
-import {unlistedGateway, type GatewayInfo} from '@/device/gatewayInfo';
-import {useLoggerScreens} from '@/domain/devices/useLoggerScreens';
+import {createInitialGatewayInfo, type GatewayInfo} from '@/device/gatewayInfo';
+import {useNativeLoggerScreens} from '@/domain/devices/useNativeLoggerScreens';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {REQUEST_GATEWAY_INFO, REQUEST_REMOVE_DEVICE_OF_PLANT} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/records/deviceRecord';
 import {useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/records/plantListRecord';
-import {useAsk} from '@/store/useAsk';
+import {useRequest} from '@/store/useRequest';
 import {useSave} from '@/store/useSave';
 import {Dialog} from '@/ui/dialogs/Dialog';
 
@@ -29,17 +29,17 @@ const showSignalRisks = () =>
 
 /** Loads the data logger that has just been added to a plant, and provides the actions for its card. */
 export function useAddedLogger({navigation, plantId, onLoad, onDelete}: AddedLoggerOptions) {
-  const request = useAsk();
+  const request = useRequest();
   const removal = useSave(REQUEST_REMOVE_DEVICE_OF_PLANT);
   const [gatewayInfo, setGatewayInfo] = useState<GatewayInfo>();
   const orgRegionId = useAppSelector(state => state.mine.organization.areaId);
-  const {openWifiConfiguration} = useLoggerScreens(navigation);
+  const {openWifiConfiguration} = useNativeLoggerScreens(navigation);
 
   const load = ({sn, deviceId}: LoggerQuery) =>
     request(REQUEST_GATEWAY_INFO, {plantId, sn, deviceId}, (_, info) => {
       // Show the logger even if it is not in the plant's device list yet.
       setGatewayInfo(
-        previous => info ?? previous ?? (sn ? unlistedGateway(plantId, sn, deviceId) : undefined),
+        previous => info ?? previous ?? (sn ? createInitialGatewayInfo(plantId, sn, deviceId) : undefined),
       );
       if (info) onLoad?.(info);
     });

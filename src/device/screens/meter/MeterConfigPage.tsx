@@ -3,38 +3,38 @@ import {Image, StyleSheet, View} from 'react-native';
 import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {useSaveButton} from '@/common/screens/useSaveButton';
 import {
-  hasPlaceTwice,
-  isPhaseSystem,
-  isRatioMissing,
+  hasDuplicatePosition,
+  hasInvalidRatio,
+  isKnownPhaseSystem,
   type MeterCtConfig,
   type MeterCtItem,
-  type MeterModel,
+  type MeterFormData,
 } from '@/device/meterConfig';
 import {Constant} from '@/foundation/config/constant';
 import {MeterSystemType} from '@/foundation/enums';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {beforeValue} from '@/foundation/i18n/joints';
+import {withColonAndSpace} from '@/foundation/i18n/separators';
 import meterPicture from '@/resources/assets/meter.png';
 import {REQUEST_METER_CONFIG_INFO, UPLOAD_METER_CONFIG_DATA} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/records/deviceRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing, touchTarget} from '@/theme/spacing';
-import {OnItsWay} from '@/ui/lists/OnItsWay';
+import {LoadingOrRetry} from '@/ui/lists/LoadingOrRetry';
 import {SubText} from '@/ui/text/SubText';
-import {FrozenArea} from '@/ui/widgets/FrozenArea';
+import {DisabledArea} from '@/ui/widgets/DisabledArea';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {RadioCircle} from '@/ui/widgets/RadioCircle';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {CtCard} from './CtCard';
+import {CurrentTransformerCard} from './CurrentTransformerCard';
 
 type MeterConfigParams = {plantId: PlantId; deviceId: DeviceId; deviceSn?: string};
 
@@ -52,9 +52,9 @@ const showDuplicateMessage = () => showToast(i18nt('meter_configure5'));
  */
 export function MeterConfigPage({navigation, route}: ScreenProps<MeterConfigParams>) {
   const {plantId, deviceId, deviceSn} = route.params;
-  const stored = useAnswer(REQUEST_METER_CONFIG_INFO, {plantId, deviceId});
+  const stored = useQuery(REQUEST_METER_CONFIG_INFO, {plantId, deviceId});
   const upload = useSave(UPLOAD_METER_CONFIG_DATA);
-  const [editedModel, setEditedModel] = useState<MeterModel>();
+  const [editedModel, setEditedModel] = useState<MeterFormData>();
   const model = editedModel ?? stored.data;
 
   const systemType = model?.config.systemType ?? '';
@@ -66,26 +66,27 @@ export function MeterConfigPage({navigation, route}: ScreenProps<MeterConfigPara
   const changeRow = (index: number, part: Partial<MeterCtItem>) => {
     const next = rows.map((row, other) => (other === index ? {...row, ...part} : row));
     if (listName) change({[listName]: next});
-    if (part.position?.key !== rows[index]?.position.key && hasPlaceTwice(next)) showDuplicateMessage();
+    if (part.position?.key !== rows[index]?.position.key && hasDuplicatePosition(next))
+      showDuplicateMessage();
   };
 
-  const saveState = {isBusy: upload.isSaving, isActive: isPhaseSystem(systemType)};
+  const saveState = {isBusy: upload.isSaving, isActive: isKnownPhaseSystem(systemType)};
   useSaveButton(navigation, saveState, () => {
-    if (!isPhaseSystem(systemType)) return;
-    if (hasPlaceTwice(rows)) return showDuplicateMessage();
-    if (isRatioMissing(rows))
-      return showToast(`${beforeValue(i18nt('registry_8'))}${i18nt('plant_detail126')}`);
+    if (!isKnownPhaseSystem(systemType)) return;
+    if (hasDuplicatePosition(rows)) return showDuplicateMessage();
+    if (hasInvalidRatio(rows))
+      return showToast(`${withColonAndSpace(i18nt('registry_8'))}${i18nt('plant_detail126')}`);
     upload.save({plantId, deviceId, systemType, ctDataList: rows}, ok => ok && closePage(navigation, route));
   });
 
   return (
     <View style={CommonStyles.container}>
-      <LightStatusBar />
+      <ThemedStatusBar />
       {!model ? (
-        <OnItsWay hasFailed={stored.hasFailed} reload={stored.reload} />
+        <LoadingOrRetry hasFailed={stored.hasFailed} reload={stored.reload} />
       ) : (
         <KeyboardAwareScroll contentContainerStyle={styles.content}>
-          <FrozenArea isFrozen={upload.isSaving} style={styles.fields}>
+          <DisabledArea isDisabled={upload.isSaving} style={styles.fields}>
             <View style={styles.card}>
               <View style={styles.meter}>
                 <Image source={meterPicture} style={styles.picture} />
@@ -106,7 +107,7 @@ export function MeterConfigPage({navigation, route}: ScreenProps<MeterConfigPara
                 {model.systems.map(({key, title}) => (
                   <SubTouchableOpacity
                     key={key}
-                    isSteady
+                    acceptsRapidPresses
                     accessibilityRole="radio"
                     aria-checked={key === systemType}
                     onPress={() => change({systemType: key})}
@@ -121,13 +122,13 @@ export function MeterConfigPage({navigation, route}: ScreenProps<MeterConfigPara
               </View>
             </View>
             {rows.map((row, index) => (
-              <CtCard
+              <CurrentTransformerCard
                 key={`${systemType} ${row.name}`}
                 item={row}
                 onChange={changed => changeRow(index, changed)}
               />
             ))}
-          </FrozenArea>
+          </DisabledArea>
         </KeyboardAwareScroll>
       )}
     </View>

@@ -2,11 +2,11 @@ import {CameraView} from 'expo-camera';
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {HeaderBackButton} from '@/common/navigation/HeaderBackButton';
-import {HeaderIcon} from '@/common/navigation/HeaderIcon';
+import {HeaderIconButton} from '@/common/navigation/HeaderIconButton';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useLeaving} from '@/common/navigation/useLeaving';
+import {useOnLeave} from '@/common/navigation/useOnLeave';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
@@ -14,34 +14,34 @@ import {scaleSize, setFontSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
-import {FrozenArea} from '@/ui/widgets/FrozenArea';
+import {DisabledArea} from '@/ui/widgets/DisabledArea';
 import {SubTextInput} from '@/ui/widgets/SubTextInput';
-import {useScanPurpose, type ScanParams} from './useScanPurpose';
+import {type ScanParams, useScanAction} from './useScanAction';
 import {useTorch} from './useTorch';
 
 /** Lets the user type the serial number of a data logger whose label the camera cannot read. */
 export function InputSnPage({navigation, route}: ScreenProps<ScanParams | undefined>) {
   const [sn, setSn] = useState('');
   const {isTorchOn, setTorch, hasTorch, needsCameraView, reportNoCamera} = useTorch();
-  const {runScanAction, isAdding} = useScanPurpose({
+  const {runScanAction, isAdding} = useScanAction({
     navigation,
     params: route.params,
     onOpen: () => void setTorch(false),
   });
-  useLeaving(navigation, () => void setTorch(false));
+  useOnLeave(navigation, () => void setTorch(false));
 
   useEffect(() => {
     navigation.setOptions({
-      headerLeft: () => <HeaderBackButton isOneStep backButtonColor={ColorPalette.white} />,
+      headerLeft: () => <HeaderBackButton ignoresBackTo backButtonColor={ColorPalette.white} />,
       headerRight: () => (
         <View style={styles.icons}>
-          <HeaderIcon
+          <HeaderIconButton
             icon="interpretation"
             label={i18nt('snhelppage_1')}
             onPress={() => navigation.push('SnHelpPage')}
           />
           {hasTorch && (
-            <HeaderIcon
+            <HeaderIconButton
               icon={isTorchOn ? 'flashlight-on' : 'flashlight-off'}
               label={i18nt(isTorchOn ? 'scanpage_3' : 'scanpage_4')}
               onPress={() => void setTorch(!isTorchOn)}
@@ -54,10 +54,10 @@ export function InputSnPage({navigation, route}: ScreenProps<ScanParams | undefi
 
   return (
     <View style={CommonStyles.container}>
-      <LightStatusBar />
+      <ThemedStatusBar />
       {needsCameraView && <CameraView enableTorch onMountError={reportNoCamera} style={styles.torch} />}
       <KeyboardAwareScroll contentContainerStyle={styles.content}>
-        <FrozenArea isFrozen={isAdding} style={styles.form}>
+        <DisabledArea isDisabled={isAdding} style={styles.form}>
           <View style={styles.field}>
             <SubText t12 color={ColorPalette.f707487}>
               {i18nt('inputsnpage_2')}
@@ -84,7 +84,7 @@ export function InputSnPage({navigation, route}: ScreenProps<ScanParams | undefi
             loading={isAdding}
             onPress={() => runScanAction(sn)}
           />
-        </FrozenArea>
+        </DisabledArea>
       </KeyboardAwareScroll>
     </View>
   );

@@ -1,10 +1,10 @@
 import {useEffect, useEffectEvent} from 'react';
 import {Image, StyleSheet, View, type ImageSourcePropType} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
-import {HeaderIcon} from '@/common/navigation/HeaderIcon';
+import {HeaderIconButton} from '@/common/navigation/HeaderIconButton';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {parseGatewaySnAndPwdFromScanResult} from '@/domain/devices/dataLoggers';
-import {useWifiInstructions} from '@/domain/devices/useWifiInstructions';
+import {usePreloadWifiInstructions} from '@/domain/devices/usePreloadWifiInstructions';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {formatScanPageTitle} from '@/foundation/platform/application';
@@ -19,20 +19,20 @@ import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {Scanner} from './Scanner';
-import {useCamera} from './useCamera';
-import {useScanPurpose, type ScanParams} from './useScanPurpose';
+import {BarcodeScanner} from './BarcodeScanner';
+import {useCameraAccess} from './useCameraAccess';
+import {useScanAction, type ScanParams} from './useScanAction';
 
 /** Scans the serial number on the label of a data logger, then runs the action for which the page was opened. */
 export function ScanPage({navigation, route}: ScreenProps<ScanParams | undefined>) {
   const dispatch = useAppDispatch();
   const isTorchOn = useAppSelector(state => state.common.isFlashLightOn);
-  const {isVisible, canUseCamera, isUnavailable, reportNoCamera} = useCamera();
+  const {isVisible, canUseCamera, isUnavailable, reportNoCamera} = useCameraAccess();
   const {bottom} = useInsets();
 
   const setTorch = (isFlashLightOn: boolean) =>
     dispatch({type: UPDATE_FLASH_LIGHT_STATE, payload: {isFlashLightOn}});
-  const {runScanAction} = useScanPurpose({
+  const {runScanAction} = useScanAction({
     navigation,
     params: route.params,
     onOpen: () => setTorch(false),
@@ -44,7 +44,7 @@ export function ScanPage({navigation, route}: ScreenProps<ScanParams | undefined
     else resume();
   };
 
-  useWifiInstructions();
+  usePreloadWifiInstructions();
 
   const turnOffTorch = useEffectEvent(() => setTorch(false));
   useEffect(() => {
@@ -55,13 +55,13 @@ export function ScanPage({navigation, route}: ScreenProps<ScanParams | undefined
   return (
     <View style={styles.screen}>
       {isVisible && canUseCamera && (
-        <Scanner isTorchOn={isTorchOn} onRead={handleLabel} onNoCamera={reportNoCamera} />
+        <BarcodeScanner isTorchOn={isTorchOn} onRead={handleLabel} onNoCamera={reportNoCamera} />
       )}
       <HeaderBar
-        isOneStep
+        ignoresBackTo
         title={formatScanPageTitle(route.params?.actionType ?? Constant.SCAN_CODE_ACTION.WIFI_CONFIG)}
         right={
-          <HeaderIcon
+          <HeaderIconButton
             icon="interpretation"
             label={i18nt('snhelppage_1')}
             onPress={() => navigation.push('SnHelpPage')}

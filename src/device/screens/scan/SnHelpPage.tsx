@@ -1,5 +1,5 @@
 import {Image, ScrollView, StyleSheet, View} from 'react-native';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {i18nt} from '@/foundation/i18n/i18n';
 import firstLabel from '@/resources/assets/sn_help_logger1.png';
 import secondLabel from '@/resources/assets/sn_help_logger2.png';
@@ -14,7 +14,7 @@ export function SnHelpPage() {
   const {bottom} = useInsets();
   return (
     <View style={CommonStyles.container}>
-      <LightStatusBar />
+      <ThemedStatusBar />
       <ScrollView contentContainerStyle={[styles.content, {paddingBottom: bottom + spacing.s16}]}>
         <View style={styles.card}>
           <SubText t16 bold accessibilityRole="header">

@@ -2,11 +2,11 @@ import {act, render, screen, waitFor} from '@testing-library/react-native';
 import {CameraView} from 'expo-camera';
 import {Provider} from 'react-redux';
 import {checkPermission} from '@/common/phone/permissions';
-import {startStore} from '@/testing/testStore';
+import {createTestStore} from '@/testing/testStore';
+import {BarcodeScanner} from './BarcodeScanner';
 import {InputSnPage} from './InputSnPage';
-import {Scanner} from './Scanner';
 import {ScanPage} from './ScanPage';
-import {isHeardRecently} from './useScanPurpose';
+import {hasSentDataRecently} from './useScanAction';
 
 jest.mock('expo-camera', () => ({CameraView: jest.fn(() => null)}));
 jest.mock('@/common/phone/permissions');
@@ -23,14 +23,14 @@ test.each([
   ['does not treat data from more than 15 minutes ago as recent', now / 1000 - 901, false],
   ['does not treat data with the time 0 as recent', 0, false],
   ['does not treat data without a time as recent', undefined, false],
-])('%s', (_, lastDate, isRecent) => expect(isHeardRecently(lastDate, now)).toBe(isRecent));
+])('%s', (_, lastDate, isRecent) => expect(hasSentDataRecently(lastDate, now)).toBe(isRecent));
 
 test('reads a code only once while the camera sees it, and again after it was out of view', () => {
   jest.useFakeTimers();
   const read: string[] = [];
   let resume = () => {};
   render(
-    <Scanner
+    <BarcodeScanner
       isTorchOn={false}
       onNoCamera={() => {}}
       onRead={(text, next) => {
@@ -67,7 +67,7 @@ test.each([
   const camera = jest.mocked(CameraView as unknown as jest.Mock).mockClear();
   jest.mocked(checkPermission).mockResolvedValue({status, result: status ? 'granted' : 'blocked'});
   render(
-    <Provider store={startStore()}>
+    <Provider store={createTestStore()}>
       <ScanPage navigation={{} as never} route={{} as never} />
     </Provider>,
   );
@@ -84,7 +84,7 @@ test.each([
   const setOptions = jest.fn();
   const navigation = {setOptions, addListener: () => () => undefined};
   render(
-    <Provider store={startStore()}>
+    <Provider store={createTestStore()}>
       <InputSnPage navigation={navigation as never} route={{} as never} />
     </Provider>,
   );

@@ -1,7 +1,7 @@
 import {hasNativeTorch, NativeNavigateModule} from '@/foundation/platform/nativeModules';
 import {UPDATE_FLASH_LIGHT_STATE} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {useCamera} from './useCamera';
+import {useCameraAccess} from './useCameraAccess';
 
 /**
  * Controls the torch while the user types a serial number. On Android, a native module switches it. Otherwise it is
@@ -10,7 +10,7 @@ import {useCamera} from './useCamera';
 export function useTorch() {
   const dispatch = useAppDispatch();
   const isTorchOn = useAppSelector(state => state.common.isFlashLightOn);
-  const {canUseCamera, reportNoCamera} = useCamera();
+  const {canUseCamera, reportNoCamera} = useCameraAccess();
 
   const setTorch = async (isFlashLightOn: boolean) => {
     if (hasNativeTorch && !(await NativeNavigateModule.changeFlashLight(isFlashLightOn))) return;

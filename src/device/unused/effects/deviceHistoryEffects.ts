@@ -1,9 +1,13 @@
 /** Effect handlers that load the values of a device for charts of a day, a month, a year or all years. */
-import {dataOf, type FromScreen} from '@/common/effects/answer';
-import {operation} from '@/common/effects/operation';
-import {chartParametersOf, parseChartParamList} from '@/domain/devices/charts/chartParameters';
-import {drawSeries, newChartDate, writtenDate} from '@/domain/devices/charts/deviceCharts';
-import {buildDayChartSeries, buildPeriodChartSeries, yearsOf} from '@/domain/devices/charts/deviceSeries';
+import {getData, type WithCallback} from '@/common/effects/results';
+import {createRequestHandler} from '@/common/effects/requestHandlers';
+import {createChartParameters, parseChartParamList} from '@/domain/devices/charts/chartParameters';
+import {buildDeviceChart, createChartDates, formatDateParts} from '@/domain/devices/charts/deviceCharts';
+import {
+  buildDayChartSeries,
+  buildPeriodChartSeries,
+  formatYearRange,
+} from '@/domain/devices/charts/deviceSeries';
 import {
   getDeviceDayStatistic,
   getDeviceHistoryData,
@@ -14,12 +18,12 @@ import {
   getDeviceYearStatistic,
   type DeviceStatisticRecord,
 } from '@/domain/devices/services/deviceService';
-import {zoneOf} from '@/domain/devices/zoneOf';
+import {getDeviceTimeZone} from '@/domain/devices/getDeviceTimeZone';
 import {DataQueryType, ParamsQueryType} from '@/foundation/enums';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import type {RequestResult} from '@/foundation/http/client';
 import {TempUnit} from '@/foundation/units/temperature';
-import {startOfDay, type CalendarDay} from '@/foundation/units/zoneDays';
+import {getStartOfDay, type CalendarDay} from '@/foundation/units/zoneDays';
 import type {Action} from '@/store/action';
 import {
   REQUEST_ALERT_DEVICE_CHART,
@@ -31,7 +35,7 @@ import {
   UPDATE_DEVICE,
 } from '@/store/actionTypes';
 import type {DeviceDaySeries, DeviceId} from '@/store/records/deviceRecord';
-import {withLoading} from '@/store/effects/loading';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import {all, call, put, select} from '@/store/effects/saga';
 
 const selectIsFahrenheit = () => select(({mine}) => mine.tempUnit.key === TempUnit.F.key);
@@ -46,7 +50,7 @@ export function* requestDeviceParams({
     longer: call(getDeviceParams, {productId, queryType: ParamsQueryType.MONTH}),
   });
   const createParameterList = (entries: typeof day) =>
-    parseChartParamList(chartParametersOf(dataOf(entries) ?? [], isFahrenheit));
+    parseChartParamList(createChartParameters(getData(entries) ?? [], isFahrenheit));
   if (day.status) yield* put({type: UPDATE_DEVICE, payload: {dayParameters: createParameterList(day)}});
   if (longer.status) {
     const list = createParameterList(longer);
@@ -72,10 +76,10 @@ type ChartRequest = CalendarDay & {
 type Measurements = {series?: DeviceDaySeries[]; records?: DeviceStatisticRecord[]};
 
 const loadSeries = async (request: ReturnType<typeof getDeviceDayStatistic>) => ({
-  series: dataOf(await request),
+  series: getData(await request),
 });
 const loadRecords = async (request: Promise<RequestResult<{records: DeviceStatisticRecord[]}>>) => ({
-  records: dataOf(await request)?.records,
+  records: getData(await request)?.records,
 });
 
 const periods = {
@@ -84,16 +88,16 @@ const periods = {
     isLoading: 'isDayLoading',
     parameters: 'dayParameters',
     chart: 'displayDeviceDayRecord',
-    formatName: ({year, month, day}: CalendarDay) => writtenDate('-', year, month, day),
+    formatName: ({year, month, day}: CalendarDay) => formatDateParts('-', year, month, day),
     request: ({deviceId, year, month, day}: ChartRequest): Promise<Measurements> =>
-      loadSeries(getDeviceDayStatistic({deviceId, day: writtenDate('/', year, month, day)})),
+      loadSeries(getDeviceDayStatistic({deviceId, day: formatDateParts('/', year, month, day)})),
   },
   [PeriodType.Month]: {
     date: 'monthDate',
     isLoading: 'isMonthLoading',
     parameters: 'monthParameters',
     chart: 'displayDeviceMonthRecord',
-    formatName: ({year, month}: CalendarDay) => writtenDate('-', year, month),
+    formatName: ({year, month}: CalendarDay) => formatDateParts('-', year, month),
     request: ({deviceId, year, month}: ChartRequest): Promise<Measurements> =>
       loadRecords(getDeviceMonthStatistic({deviceId, year, month})),
   },
@@ -123,7 +127,7 @@ export function* requestDeviceChartRecords({payload}: Action<ChartRequest>) {
   const isFahrenheit = yield* selectIsFahrenheit();
   const period = periodType === PeriodType.Week ? undefined : periods[periodType];
   const dates = {
-    ...(chartDate ?? newChartDate(maxChartDate)),
+    ...(chartDate ?? createChartDates(maxChartDate)),
     ...(period?.date && {[period.date]: date}),
     periodType,
   };
@@ -134,9 +138,13 @@ export function* requestDeviceChartRecords({payload}: Action<ChartRequest>) {
   const buildChartState = ({series = [], records = []}: Measurements) => {
     const isDay = periodType === PeriodType.Day;
     const deviceSeries = isDay
-      ? buildDayChartSeries(series, startOfDay(payload, zoneOf(device.deviceDetail)), isFahrenheit)
+      ? buildDayChartSeries(
+          series,
+          getStartOfDay(payload, getDeviceTimeZone(device.deviceDetail)),
+          isFahrenheit,
+        )
       : buildPeriodChartSeries(records, parameters, periodType);
-    const {chart, parameterList} = drawSeries(
+    const {chart, parameterList} = buildDeviceChart(
       deviceSeries,
       parameters,
       periodType,
@@ -146,12 +154,12 @@ export function* requestDeviceChartRecords({payload}: Action<ChartRequest>) {
       [isDay ? 'deviceDayRecord' : 'deviceMonthRecord']: deviceSeries,
       [period.chart]: chart,
       parameterSelectedList: parameterList,
-      ...(periodType === PeriodType.Total && {chartDate: {...dates, totalDate: yearsOf(records)}}),
+      ...(periodType === PeriodType.Total && {chartDate: {...dates, totalDate: formatYearRange(records)}}),
     };
   };
   yield* put({type: UPDATE_DEVICE, payload: {...buildChartState({}), [period.isLoading]: true}});
   try {
-    const measurements = yield* withLoading(isShowLoading, () => call(() => period.request(payload)));
+    const measurements = yield* withLoadingOverlay(isShowLoading, () => call(() => period.request(payload)));
     if (measurements.series ?? measurements.records)
       yield* put({type: UPDATE_DEVICE, payload: buildChartState(measurements)});
   } finally {
@@ -165,8 +173,8 @@ type WithShownParams = {showParams?: string[]};
 const createHistoryHandler = <Query extends WithShownParams, Data>(
   request: (query: Query) => Promise<RequestResult<Data>>,
 ) => {
-  const load = operation(request);
-  return function* (action: {type: string; payload: Query & FromScreen<Data | []>}) {
+  const load = createRequestHandler(request);
+  return function* (action: {type: string; payload: Query & WithCallback<Data | []>}) {
     const {showParams, goNextCallback, isShowLoading = false} = action.payload;
     if (showParams?.length) yield* load({...action, payload: {...action.payload, isShowLoading}});
     else goNextCallback?.(false, []);

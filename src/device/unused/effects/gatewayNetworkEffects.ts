@@ -1,7 +1,13 @@
-import {gatewayStatusOf, reportedAt, signalOf, simStatusOf, type GatewayInfo} from '@/device/gatewayInfo';
+import {
+  formatUpdateTime,
+  type GatewayInfo,
+  getGatewayStatusKey,
+  getSimCardStatusKey,
+  parseSignalStrength,
+} from '@/device/gatewayInfo';
 import {getCommQualityCheckInfo} from '@/domain/devices/services/deviceService';
 import {GatewayCommMode} from '@/foundation/enums';
-import {itemOf} from '@/foundation/enums/items';
+import {findItem} from '@/foundation/enums/items';
 import type {Action} from '@/store/action';
 import {REQUEST_GATEWAY_NETWORKING} from '@/store/actionTypes';
 import {call} from '@/store/effects/saga';
@@ -20,11 +26,11 @@ export function* checkGatewayNetworking({
   const {communicateMode} = data;
   callback({
     sn,
-    status: gatewayStatusOf([1, 2].includes(Number(data.deviceStatus))),
-    commMode: itemOf(GatewayCommMode, communicateMode)?.key ?? communicateMode,
-    signal: signalOf(data.signalStrength),
-    simCardStatus: simStatusOf(data.simStatus),
-    updateTime: reportedAt(data.lastUpdateTime, data.timeZone),
+    status: getGatewayStatusKey([1, 2].includes(Number(data.deviceStatus))),
+    commMode: findItem(GatewayCommMode, communicateMode)?.key ?? communicateMode,
+    signal: parseSignalStrength(data.signalStrength),
+    simCardStatus: getSimCardStatusKey(data.simStatus),
+    updateTime: formatUpdateTime(data.lastUpdateTime, data.timeZone),
   });
 }
 

@@ -1,16 +1,16 @@
+import {connectedDevicesEffects} from './connectedDevicesEffects';
 import {deviceHistoryEffects} from './deviceHistoryEffects';
-import {deviceRelativesEffects} from './deviceRelativesEffects';
+import {deviceInitEffects} from './deviceInitEffects';
+import {deviceLibraryListEffects} from './deviceLibraryListEffects';
+import {deviceRenameEffects} from './deviceRenameEffects';
 import {gatewayNetworkEffects} from './gatewayNetworkEffects';
-import {libraryDeviceEffects} from './libraryDeviceEffects';
-import {renameEffects} from './renameEffects';
-import {wholeDeviceEffects} from './wholeDeviceEffects';
 
 /** Effect handlers for actions that no screen dispatches yet. */
 export const unusedDeviceEffects = {
-  ...wholeDeviceEffects,
+  ...deviceInitEffects,
   ...deviceHistoryEffects,
-  ...deviceRelativesEffects,
+  ...connectedDevicesEffects,
   ...gatewayNetworkEffects,
-  ...renameEffects,
-  ...libraryDeviceEffects,
+  ...deviceRenameEffects,
+  ...deviceLibraryListEffects,
 };

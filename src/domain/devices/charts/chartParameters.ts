@@ -2,7 +2,7 @@
 import type {ChartParameter} from '@/charts/data/chartData';
 import type {DeviceParameter} from '@/domain/devices/services/deviceService';
 import {TempUnit} from '@/foundation/units/temperature';
-import {VarType, type ValueKind} from '@/foundation/units/units';
+import {type ValueKind, VarType} from '@/foundation/units/units';
 
 /** The keys of the values that a chart shows by default. */
 export const DEFAULT_2_SHOW: readonly string[] = ['DV1', 'APo_t1'];
@@ -66,7 +66,7 @@ export const getValueTypeFromUnitStr = (unit: string | null | undefined): ValueK
   valueKinds[unit ?? ''] ?? VarType.DEFAULT;
 
 /** Creates a chart parameter for each value of a device. None of them is selected. */
-export const chartParametersOf = (entries: DeviceParameter[], isFahrenheit = false): ChartParameter[] =>
+export const createChartParameters = (entries: DeviceParameter[], isFahrenheit = false): ChartParameter[] =>
   entries.map(({name = '', storageName, unit}) => ({
     title: name,
     key: storageName,
@@ -105,7 +105,7 @@ export function selectChartParams(
   isFahrenheit = false,
 ): ChartSelection {
   if (!entries?.length || selectedKeys.length === 0) return {chartParamList: [], selectedKeyList: []};
-  const available = chartParametersOf(entries, isFahrenheit);
+  const available = createChartParameters(entries, isFahrenheit);
   const selected = available.filter(({key}) => selectedKeys.includes(key)).slice(0, selectedKeys.length);
   if (selected.length === 0) {
     const [first, ...others] = available as [ChartParameter, ...ChartParameter[]];

@@ -1,7 +1,7 @@
 import {PeriodType} from '@/foundation/enums/periodType';
 import {VarType} from '@/foundation/units/units';
-import {chartParametersOf, parseChartParamList, selectChartParams} from './chartParameters';
-import {buildDayChartSeries, buildPeriodChartSeries, yearsOf} from './deviceSeries';
+import {createChartParameters, parseChartParamList, selectChartParams} from './chartParameters';
+import {buildDayChartSeries, buildPeriodChartSeries, formatYearRange} from './deviceSeries';
 
 const entries = (...names: string[]) =>
   names.map(storageName => ({storageName, name: storageName, unit: '℃'}));
@@ -11,7 +11,7 @@ test.each([
   ['the first available value if the device has no default ones', ['PM1', 'T1', 'T2'], ['T1']],
   ['no value if none is available', ['PM1'], []],
 ])('a new chart shows %s', (_, names, selected) => {
-  const list = parseChartParamList(chartParametersOf(entries(...names)));
+  const list = parseChartParamList(createChartParameters(entries(...names)));
   expect(list.filter(({isSelected}) => isSelected).map(({key}) => key)).toEqual(selected);
 });
 
@@ -44,7 +44,7 @@ test('builds a bar for every day of a month, and converts temperatures to Fahren
     month: 4,
     T1: day === 2 ? '20' : null,
   }));
-  const parameters = chartParametersOf(entries('T1'), true);
+  const parameters = createChartParameters(entries('T1'), true);
   const {T1} = buildPeriodChartSeries(records, parameters, PeriodType.Month);
   expect(T1?.datas).toHaveLength(30);
   expect(T1?.datas.slice(0, 5)).toMatchObject([
@@ -63,5 +63,5 @@ test('leaves out years without data in the chart of all years', () => {
   ];
   const {E} = buildPeriodChartSeries(records, [], PeriodType.Total);
   expect(E?.datas.map(({x}) => x)).toEqual([2021, 2023]);
-  expect(yearsOf(records)).toBe('2021 - 2023');
+  expect(formatYearRange(records)).toBe('2021 - 2023');
 });

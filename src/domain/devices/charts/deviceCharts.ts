@@ -2,15 +2,15 @@
 import type {ChartParameter} from '@/charts/data/chartData';
 import {getParameterList, processChartData} from '@/charts/data/processChartData';
 import type {Period} from '@/foundation/enums/periodType';
-import {twoDigits} from '@/foundation/units/dateTime';
+import {padToTwoDigits} from '@/foundation/units/dateTime';
 import type {DeviceChartDate, DeviceSeries} from '@/store/slices/deviceModule';
 
 /** Returns a date such as "2024-05-01", a month such as "2024-05", or a year. */
-export const writtenDate = (separator: '-' | '/', year: number, ...rest: number[]) =>
-  [year, ...rest.map(twoDigits)].join(separator);
+export const formatDateParts = (separator: '-' | '/', year: number, ...rest: number[]) =>
+  [year, ...rest.map(padToTwoDigits)].join(separator);
 
 /** Returns the initial dates of the charts. Each period shows the latest date with data. */
-export const newChartDate = (latest = new Date()): DeviceChartDate => ({
+export const createChartDates = (latest = new Date()): DeviceChartDate => ({
   dayDate: latest,
   monthDate: latest,
   yearDate: latest,
@@ -18,7 +18,7 @@ export const newChartDate = (latest = new Date()): DeviceChartDate => ({
 });
 
 /** Builds the data of a chart, and the parameters with the colours of their lines. */
-export const drawSeries = (
+export const buildDeviceChart = (
   series: DeviceSeries,
   parameters: ChartParameter[],
   periodType: Period,

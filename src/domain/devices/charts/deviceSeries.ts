@@ -1,11 +1,11 @@
 /** Converts the measured values of a device into chart series, one for each type of value. */
-import {fillGaps} from '@/charts/data/buildPlantOriginChartData';
+import {addEmptyBars} from '@/charts/data/buildPlantOriginChartData';
 import type {ChartParameter, ChartPoint, ChartTimeStamp} from '@/charts/data/chartData';
 import {parseChartValue} from '@/charts/data/chartValue';
-import {numberSeries} from '@/charts/data/numberSeries';
+import {createNumberSeries} from '@/charts/data/createNumberSeries';
 import type {DeviceStatisticRecord} from '@/domain/devices/services/deviceService';
-import {PeriodType, type Period} from '@/foundation/enums/periodType';
-import {getDayCountOfMonth, twoDigits} from '@/foundation/units/dateTime';
+import {type Period, PeriodType} from '@/foundation/enums/periodType';
+import {getDayCountOfMonth, padToTwoDigits} from '@/foundation/units/dateTime';
 import {convertTempByTempUnit, TempUnit} from '@/foundation/units/temperature';
 import {VarType} from '@/foundation/units/units';
 import type {DeviceDaySeries} from '@/store/records/deviceRecord';
@@ -28,7 +28,7 @@ export const buildDayChartSeries = (
         const timeStamp = Number(collectionTime);
         return [{x: timeStamp - dayStart, y: converted, value: converted, timeStamp}];
       });
-      return [storageName, numberSeries(points)];
+      return [storageName, createNumberSeries(points)];
     }),
   );
 
@@ -51,13 +51,13 @@ function monthCalendar(records: DeviceStatisticRecord[]): Calendar {
       x: Number(record.day?.slice(6, 8)),
       timeStamp: `${formatMonth(record)}-${record.day?.slice(6, 8)}`,
     }),
-    slots: dated && {count, formatDate: day => `${formatMonth(dated)}-${twoDigits(day)}`},
+    slots: dated && {count, formatDate: day => `${formatMonth(dated)}-${padToTwoDigits(day)}`},
   };
 }
 
 const yearCalendar = ([first]: DeviceStatisticRecord[]): Calendar => ({
-  getPosition: ({year, month = ''}) => ({x: Number(month), timeStamp: `${year}-${twoDigits(month)}`}),
-  slots: first && {count: 12, formatDate: month => `${first.year}-${twoDigits(month)}`},
+  getPosition: ({year, month = ''}) => ({x: Number(month), timeStamp: `${year}-${padToTwoDigits(month)}`}),
+  slots: first && {count: 12, formatDate: month => `${first.year}-${padToTwoDigits(month)}`},
 });
 
 const totalCalendar = (): Calendar => ({
@@ -89,13 +89,13 @@ export function buildPeriodChartSeries(
         const converted = isFahrenheit ? toFahrenheit(reading) : reading;
         return {...getPosition(record), y: converted, value: converted};
       });
-      return [key, numberSeries(slots ? fillGaps(points, slots.count, slots.formatDate) : points)];
+      return [key, createNumberSeries(slots ? addEmptyBars(points, slots.count, slots.formatDate) : points)];
     }),
   );
 }
 
 /** Returns the first and the last year with data, such as "2021 - 2023". Without data, both are the current year. */
-export function yearsOf(records: DeviceStatisticRecord[]): string {
+export function formatYearRange(records: DeviceStatisticRecord[]): string {
   const years = records.map(({year}) => Number(year)).filter(Boolean);
   const thisYear = new Date().getFullYear();
   return years.length > 0 ? `${Math.min(...years)} - ${Math.max(...years)}` : `${thisYear} - ${thisYear}`;

@@ -4,13 +4,13 @@ import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
-import {QuickTouchable} from '@/ui/widgets/quickTouch';
+import {UnthrottledTouchable} from '@/ui/widgets/unthrottledTouchables';
 
 type CheckOptionRowProps = {content: string; selected: boolean; onPress: () => void};
 
 /** A list row with a checkbox. */
 export const CheckOptionRow = ({content, selected, onPress}: CheckOptionRowProps) => (
-  <QuickTouchable
+  <UnthrottledTouchable
     accessibilityRole="checkbox"
     aria-checked={selected}
     activeOpacity={0.6}
@@ -25,7 +25,7 @@ export const CheckOptionRow = ({content, selected, onPress}: CheckOptionRowProps
     <SubText t14 numberOfLines={2} style={styles.text}>
       {content}
     </SubText>
-  </QuickTouchable>
+  </UnthrottledTouchable>
 );
 
 const styles = StyleSheet.create({

@@ -1,31 +1,31 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {TextWithMatch} from '@/common/screens/search/TextWithMatch';
-import {parseDeviceTypeDesc} from '@/domain/devices/deviceKinds';
+import {HighlightedText} from '@/common/screens/search/HighlightedText';
 import {
   parseDeviceStatusDesc,
   parseDeviceStatusIcon,
   parseDeviceStatusIconColor,
-} from '@/domain/devices/deviceStates';
+} from '@/domain/devices/deviceStatuses';
+import {parseDeviceTypeDesc} from '@/domain/devices/deviceTypes';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {beforeValue} from '@/foundation/i18n/joints';
-import type {DeviceKind, DeviceState} from '@/store/records/deviceRecord';
+import {withColonAndSpace} from '@/foundation/i18n/separators';
+import type {RawDeviceState, RawDeviceType} from '@/store/records/deviceRecord';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {MenuButton} from '@/ui/dialogs/MenuButton';
 import {Icon, type IconName} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {getTouchPadding} from '@/ui/widgets/HitSlopArea';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {touchReach} from '@/ui/widgets/TouchMargin';
 import type {DeviceAction} from './deviceActions';
 
 export type DeviceRowProps = {
   /** Without a name, the row shows the type of the device. */
   deviceName?: string | null;
   deviceSn?: string;
-  deviceType?: DeviceKind;
-  deviceStatus?: DeviceState;
+  deviceType?: RawDeviceType;
+  deviceStatus?: RawDeviceState;
   /** For lists with devices of several plants. */
   plantName?: string;
   onItemClicked?: () => void;
@@ -77,7 +77,7 @@ export function DeviceRow({
               {state}
             </SubText>
           </View>
-          <TextWithMatch
+          <HighlightedText
             t12
             text={deviceSn}
             keyword={keyword}
@@ -93,10 +93,10 @@ export function DeviceRow({
         </View>
         {actions.length > 0 && onActionPressed && (
           <MenuButton
-            label={beforeValue(i18nt('plant_detail108')) + [name, deviceSn].filter(Boolean).join(' ')}
+            label={withColonAndSpace(i18nt('plant_detail108')) + [name, deviceSn].filter(Boolean).join(' ')}
             items={actions.map(action => ({...action, title: i18nt(action.title)}))}
-            onChoose={(_, index) => onActionPressed(actions[index]!)}
-            reach={menuHitSlop}
+            onSelect={(_, index) => onActionPressed(actions[index]!)}
+            hitSlop={menuHitSlop}
           >
             <Icon name="more" size={MENU_SIZE} color={ColorPalette.f3E3E3E} />
           </MenuButton>
@@ -108,7 +108,7 @@ export function DeviceRow({
 }
 
 const MENU_SIZE = scaleSize(20);
-const margin = touchReach(MENU_SIZE);
+const margin = getTouchPadding(MENU_SIZE);
 const menuHitSlop = {top: margin, right: margin, bottom: margin, left: scaleSize(20)};
 
 const styles = StyleSheet.create({

@@ -1,13 +1,13 @@
 import {StyleSheet, View} from 'react-native';
-import {checkDeviceTypeIsEqual, checkDeviceTypeIsInverter} from '@/domain/devices/deviceKinds';
+import {checkDeviceTypeIsEqual, checkDeviceTypeIsInverter} from '@/domain/devices/deviceTypes';
 import {DeviceType} from '@/foundation/enums';
-import type {DeviceKind} from '@/store/records/deviceRecord';
+import type {RawDeviceType} from '@/store/records/deviceRecord';
 import {ColorPalette} from '@/theme/palette';
 import {radius, spacing} from '@/theme/spacing';
 import {PlaceholderBlock} from '@/ui/lists/PlaceholderBlock';
 
 /** A placeholder for a device that is loading. It is as high as the row of a device of this type. */
-export const DeviceRowSkeleton = ({deviceType}: {deviceType?: DeviceKind}) => (
+export const DeviceRowSkeleton = ({deviceType}: {deviceType?: RawDeviceType}) => (
   <View style={styles.card} aria-hidden>
     <PlaceholderBlock width="40%" height={16} />
     <PlaceholderBlock width="55%" height={12} />

@@ -3,7 +3,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, VarType} from '@/foundation/units/units';
 import {spacing} from '@/theme/spacing';
 import {DeviceRow, type DeviceRowProps} from './DeviceRow';
-import {OutputValue} from './OutputValue';
+import {ProductionValue} from './ProductionValue';
 
 type InverterDeviceRowProps = DeviceRowProps & {
   /** W */
@@ -16,11 +16,11 @@ type InverterDeviceRowProps = DeviceRowProps & {
 export const InverterDeviceRow = ({generationPower, generation, ...row}: InverterDeviceRowProps) => (
   <DeviceRow {...row}>
     <View style={styles.values}>
-      <OutputValue
+      <ProductionValue
         value={convert(generationPower, VarType.POWER)}
         title={i18nt('DeviceListItemInverterView_420_1_0')}
       />
-      <OutputValue
+      <ProductionValue
         value={convert(generation, VarType.ENERGY)}
         title={i18nt('DeviceListItemInverterView_420_1_1')}
       />

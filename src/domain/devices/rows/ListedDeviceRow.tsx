@@ -1,4 +1,4 @@
-import {checkDeviceTypeIsEqual, checkDeviceTypeIsInverter} from '@/domain/devices/deviceKinds';
+import {checkDeviceTypeIsEqual, checkDeviceTypeIsInverter} from '@/domain/devices/deviceTypes';
 import type {ListedDevice} from '@/domain/devices/listedDevice';
 import {DeviceType} from '@/foundation/enums';
 import type {DeviceAction} from './deviceActions';

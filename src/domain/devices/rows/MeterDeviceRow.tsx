@@ -4,8 +4,8 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
+import {getVerticalHitSlop, HitSlopArea} from '@/ui/widgets/HitSlopArea';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
 import {DeviceRow, type DeviceRowProps} from './DeviceRow';
 
 type MeterDeviceRowProps = DeviceRowProps & {
@@ -33,7 +33,7 @@ export const MeterDeviceRow = ({
       </SubText>
       {isConfigEnable && (
         <SubTouchableOpacity hitSlop={reach} onPress={() => didClickMeterButton?.()} style={styles.button}>
-          <TouchMargin {...reach} />
+          <HitSlopArea {...reach} />
           <SubText t13 theme numberOfLines={1}>
             {i18nt('plant153')}
           </SubText>
@@ -44,7 +44,7 @@ export const MeterDeviceRow = ({
 );
 
 const HEIGHT = scaleSize(32);
-const reach = reachUpAndDown(HEIGHT);
+const reach = getVerticalHitSlop(HEIGHT);
 
 const styles = StyleSheet.create({
   bar: {

@@ -1,7 +1,7 @@
-import {listedDeviceOf} from '@/domain/devices/listedDevice';
+import {toListedDevice} from '@/domain/devices/listedDevice';
 import {PermissionType} from '@/foundation/enums';
 import {AccountType} from '@/foundation/enums/accountType';
-import {deviceActionsOf} from './deviceActions';
+import {getDeviceActions} from './deviceActions';
 
 const {
   GLOBAL_PLANT_DEVICE_EDIT,
@@ -58,5 +58,5 @@ test.each([
     ['remoteControl', 'wifiConfig', 'editDevice'],
   ],
 ])('the menu contains the right actions for %s', (_, rights, device, tags) =>
-  expect(deviceActionsOf(listedDeviceOf(device), rights).map(({tag}) => tag)).toEqual(tags),
+  expect(getDeviceActions(toListedDevice(device), rights).map(({tag}) => tag)).toEqual(tags),
 );

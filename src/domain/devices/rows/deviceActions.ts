@@ -1,17 +1,17 @@
 /** The actions in the menu of a device. */
 import type {MessageKey} from '@/catalogue';
 import {checkGatewayIsCanConfig} from '@/domain/devices/dataLoggers';
-import {checkDeviceTypeIsEqual} from '@/domain/devices/deviceKinds';
+import {checkDeviceTypeIsEqual} from '@/domain/devices/deviceTypes';
 import type {ListedDevice} from '@/domain/devices/listedDevice';
 import {DeviceType} from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
-import {tableOf} from '@/foundation/enums/table';
+import {createTable} from '@/foundation/enums/table';
 import {
   checkDeviceIsCanControl,
   checkDeviceIsCanUpdateVersion,
   checkDeviceIsCanViewConnect,
 } from '@/rights/deviceRights';
-import type {RightCheck} from '@/rights/permissions';
+import type {PermissionCheck} from '@/rights/permissions';
 import {checkPlantIsCanDeleteDevice, checkPlantIsCanEditDevice} from '@/rights/plantRights';
 import type {PermissionInfoState} from '@/store/slices/permissionInfo';
 import {ColorPalette} from '@/theme/palette';
@@ -26,7 +26,7 @@ export type DeviceAction = {
 
 const color = ColorPalette.f3E3E3E;
 
-export const DeviceActionType = tableOf<DeviceAction>()({
+export const DeviceActionType = createTable<DeviceAction>()({
   UNBIND: {tag: 'unbind', title: 'DeviceDetailPage_283_1_4', icon: 'Unbind', color},
   WIFI_CONFIGURE: {tag: 'wifiConfig', title: 'DeviceDetailPage_283_1_2', icon: 'Network', color},
   EDIT: {tag: 'editDevice', title: 'DeviceDetailPage_283_1_3', icon: 'edit1', color},
@@ -42,10 +42,10 @@ type Account = Pick<PermissionInfoState, 'accountType' | 'codeList'>;
  * the device's plant. By default it uses `roleCode` and `entityRel` of the device, which only the list of all plants
  * contains.
  */
-export function deviceActionsOf(
+export function getDeviceActions(
   device: ListedDevice,
   {accountType, codeList}: Account,
-  may = (check: RightCheck) => check(accountType, codeList, device.roleCode, device.entityRel),
+  may = (check: PermissionCheck) => check(accountType, codeList, device.roleCode, device.entityRel),
 ): DeviceAction[] {
   const {kind, communicationMode, plantId, systemId} = device;
   const mayEdit = may(checkPlantIsCanEditDevice);

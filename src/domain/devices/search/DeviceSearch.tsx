@@ -1,12 +1,12 @@
 import {useState} from 'react';
 import {SearchPage} from '@/common/screens/search/SearchPage';
-import {parseDeviceTypeDesc} from '@/domain/devices/deviceKinds';
+import {parseDeviceTypeDesc} from '@/domain/devices/deviceTypes';
 import {EmptyDeviceList} from '@/domain/devices/rows/EmptyDeviceList';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
-import {FoundDevices, type FoundDevicesProps} from './FoundDevices';
+import {DeviceSearchList, type DeviceSearchListProps} from './DeviceSearchList';
 
-type SearchProps = Omit<FoundDevicesProps, 'kind' | 'keyword' | 'onEmpty'> & {
+type SearchProps = Omit<DeviceSearchListProps, 'kind' | 'keyword' | 'onEmpty'> & {
   /** The keys of the device types in which the user can search. Undefined while they are loading. */
   kinds: readonly string[] | undefined;
 };
@@ -67,7 +67,7 @@ function Results({kinds, activeIndex, onChange, ...search}: ResultsProps) {
           onChange(index);
         }}
       />
-      <FoundDevices {...search} kind={kind} onEmpty={remainingTypes > 0 ? searchNextType : undefined} />
+      <DeviceSearchList {...search} kind={kind} onEmpty={remainingTypes > 0 ? searchNextType : undefined} />
     </>
   );
 }

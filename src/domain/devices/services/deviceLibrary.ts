@@ -3,8 +3,8 @@
  * in a plant.
  */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {post, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
-import {listOf, recordOf} from '@/foundation/http/expectations';
+import {type ErrorHandlers, post, postWithParams} from '@/foundation/http/client';
+import {expectList, expectRecord} from '@/foundation/http/expectations';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {DeviceId} from '@/store/records/deviceRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
@@ -53,7 +53,11 @@ export const getDeviceLibraryCardData = ({
   deviceType?: string | number;
   timezone?: string;
 }) =>
-  post(`${DEVICE}/device/device-lib-home`, {deviceType, timezone}, {expect: recordOf<DeviceLibraryCounts>});
+  post(
+    `${DEVICE}/device/device-lib-home`,
+    {deviceType, timezone},
+    {expect: expectRecord<DeviceLibraryCounts>},
+  );
 
 type LibraryDevice = {deviceType: string | number; deviceSn: string};
 
@@ -79,7 +83,7 @@ export type DevicePlant = {siteId: PlantId; siteName?: string; createOrgId?: num
 
 /** Returns the plants that contain the device. */
 export const getDeviceBelongPlant = (device: DeviceInLibrary) =>
-  post(`${DEVICE}/device/get-stations-by-deviceId`, device, {expect: listOf<DevicePlant>});
+  post(`${DEVICE}/device/get-stations-by-deviceId`, device, {expect: expectList<DevicePlant>});
 
 /** Succeeds if the account may see the plant that contains the device. */
 export const checkViewBelongPlantRight = (

@@ -1,4 +1,4 @@
-import {serve} from '@/testing/testStore';
+import {mockResponses} from '@/testing/testStore';
 import {
   checkGatewayIsCanAdd,
   getDeviceCommInfo,
@@ -39,7 +39,7 @@ test.each([
     '/sim/info-by-sn?sn=27',
   ],
 ])('%s', async (_, send, part) => {
-  const requests = serve({});
+  const requests = mockResponses({});
   await send();
   expect(requests[0]?.address).toContain(part);
 });
@@ -64,12 +64,12 @@ test.each([
     [{deviceId: 1, childList: [{deviceId: 2, childList: []}]}],
   ],
 ])('leaves out an invalid %s and keeps the others', async (_, response, send, data) => {
-  serve({'/device': response});
+  mockResponses({'/device': response});
   expect(await send({deviceId: 1})).toMatchObject({status: true, data});
 });
 
 test('sends an empty list as the body, and removes no devices without a plant id', async () => {
-  const requests = serve({});
+  const requests = mockResponses({});
   await getDeviceRemoteControlStatus({productIdList: []});
   expect(requests[0]?.options.body).toBe('[]');
   const {status} = await removeDevice2Plant({plantId: '', deviceIds: [1]});

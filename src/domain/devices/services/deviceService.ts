@@ -2,7 +2,7 @@
  * The service's endpoints for devices. Each function calls one endpoint and returns the result of the HTTP client.
  */
 export * from './deviceLibrary';
-export * from './deviceOrders';
+export * from './deviceCapabilities';
 export * from './deviceValues';
 export * from './loggers';
 export * from './meters';

@@ -1,9 +1,15 @@
 /** Requests for a single device: its current and earlier values, and the devices connected to it. */
-import {pageFields, type PageRequest} from '@/domain/parties/services/pageFields';
+import {buildPageParams, type PageRequest} from '@/domain/parties/services/buildPageParams';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {DataQueryType, ParamsQueryType} from '@/foundation/enums';
-import {get, post, type ErrorHandlers} from '@/foundation/http/client';
-import {listOf, listWith, pageOf, recordOf, recordWithLists} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get, post} from '@/foundation/http/client';
+import {
+  expectList,
+  expectListWith,
+  expectPage,
+  expectRecord,
+  expectRecordWithLists,
+} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {
@@ -24,16 +30,16 @@ type OfDevice<More = unknown> = ErrorHandlers & {deviceId: DeviceId} & More;
 
 /** Leaves out invalid values, so that the others are still shown. */
 function expectDeviceDetail(response: unknown): DeviceDetail {
-  const device = recordWithLists<DeviceDetail>('paramCategoryList')(response);
-  const expectCategory = recordWithLists<DeviceFieldCategory>('fieldList');
+  const device = expectRecordWithLists<DeviceDetail>('paramCategoryList')(response);
+  const expectCategory = expectRecordWithLists<DeviceFieldCategory>('fieldList');
   return {...device, paramCategoryList: device.paramCategoryList?.map(expectCategory)};
 }
 
 const expectDaySeries = (response: unknown) =>
-  listOf<DeviceDaySeries>(response).map(recordWithLists<DeviceDaySeries>('detailList'));
+  expectList<DeviceDaySeries>(response).map(expectRecordWithLists<DeviceDaySeries>('detailList'));
 
 const expectDeviceTree = (response: unknown): DeviceCommRecord[] =>
-  listWith<DeviceCommRecord>('deviceId')(response).map(device => ({
+  expectListWith<DeviceCommRecord>('deviceId')(response).map(device => ({
     ...device,
     childList: expectDeviceTree(device.childList),
   }));
@@ -69,7 +75,7 @@ export const getDeviceParams = ({
   get(
     `${DEVICE}/device/params`,
     {productId, queryType, lan: language},
-    {...handlers, expect: listOf<DeviceParameter>},
+    {...handlers, expect: expectList<DeviceParameter>},
   );
 
 export const getDeviceHistoryData = ({
@@ -95,7 +101,7 @@ export type DeviceStatisticRecord = {
   [storageName: string]: Reading | undefined;
 };
 
-const expectStatistics = recordWithLists<{records: DeviceStatisticRecord[]}>('records');
+const expectStatistics = expectRecordWithLists<{records: DeviceStatisticRecord[]}>('records');
 
 export const getDeviceStatisticsData = ({
   showParams = [],
@@ -153,11 +159,11 @@ export const getDeviceCommInfo = ({deviceId, ...handlers}: OfDevice) =>
 type DeviceInPlant = {siteId: PlantId; deviceId: DeviceId};
 
 export const getParentDevice = ({siteId, deviceId}: DeviceInPlant) =>
-  get(DEVICE + path`/device/${siteId}/${deviceId}/parent`, null, {expect: recordOf<DeviceCommRecord>});
+  get(DEVICE + path`/device/${siteId}/${deviceId}/parent`, null, {expect: expectRecord<DeviceCommRecord>});
 
 export const getChildDeviceList = ({siteId, deviceId, ...page}: DeviceInPlant & PageRequest) =>
   get(
     DEVICE + path`/device/${siteId}/${deviceId}/child`,
-    pageFields({direction: SORT_DIRECTION.DESC, property: SORT_PROPERTY.UPDATE_TIME, ...page}),
-    {expect: pageOf<PlantDeviceRecord>},
+    buildPageParams({direction: SORT_DIRECTION.DESC, property: SORT_PROPERTY.UPDATE_TIME, ...page}),
+    {expect: expectPage<PlantDeviceRecord>},
   );

@@ -1,10 +1,10 @@
 /** Requests for data loggers by serial number: their configuration, their connection and their last message. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post, type ErrorHandlers} from '@/foundation/http/client';
-import {recordOf} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get, post} from '@/foundation/http/client';
+import {expectRecord} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
-import type {DeviceState, GatewayConfigInfo} from '@/store/records/deviceRecord';
+import type {GatewayConfigInfo, RawDeviceState} from '@/store/records/deviceRecord';
 
 type Gateway<More = unknown> = ErrorHandlers & {gatewaySn: string} & More;
 
@@ -14,7 +14,7 @@ const {MAINTAIN, DEVICE, DEVICE_CONFIG} = ApiConfig.NGINX;
 export const getGatewayLastInfo = ({gatewaySn, ...handlers}: Gateway) =>
   get(DEVICE + path`/device/deviceMsg/${gatewaySn}`, null, {
     ...handlers,
-    expect: recordOf<{lastDate?: number | string | null}>,
+    expect: expectRecord<{lastDate?: number | string | null}>,
   });
 
 const createConfigurationRequest =
@@ -23,7 +23,7 @@ const createConfigurationRequest =
     get(
       DEVICE_CONFIG + endpoint + path`/${gatewaySn}`,
       {isGetSimple},
-      {...handlers, expect: recordOf<GatewayConfigInfo>},
+      {...handlers, expect: expectRecord<GatewayConfigInfo>},
     );
 
 export const getGatewayConfigInfo = createConfigurationRequest('/mix/config/device');
@@ -43,7 +43,7 @@ export const getBatchGatewayConfigInfoByOpen = ({
   );
 
 export type CommQualityRecord = {
-  deviceStatus?: DeviceState;
+  deviceStatus?: RawDeviceState;
   communicateMode?: string | null;
   signalStrength?: string | null;
   simStatus?: string | null;
@@ -53,7 +53,7 @@ export type CommQualityRecord = {
 };
 
 export const getCommQualityCheckInfo = ({deviceSn}: {deviceSn: string}) =>
-  get(MAINTAIN + path`/communicate/check/${deviceSn}`, null, {expect: recordOf<CommQualityRecord>});
+  get(MAINTAIN + path`/communicate/check/${deviceSn}`, null, {expect: expectRecord<CommQualityRecord>});
 
 export const getCommQualityCheckInfoSolution = ({
   resultCode,
@@ -67,5 +67,5 @@ export const getSimStatus = ({sn, ...handlers}: ErrorHandlers & {sn: string}) =>
   get(
     '/sim/info-by-sn',
     {sn},
-    {...handlers, hostKey: 'sim', expect: recordOf<{showStatus?: string | number}>},
+    {...handlers, hostKey: 'sim', expect: expectRecord<{showStatus?: string | number}>},
   );

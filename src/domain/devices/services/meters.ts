@@ -1,7 +1,7 @@
 /** Requests for the configuration of meters and their current transformers (CTs). */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post, type ErrorHandlers} from '@/foundation/http/client';
-import {listOf, recordOf} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get, post} from '@/foundation/http/client';
+import {expectList, expectRecord} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import type {DeviceId, PlantDeviceRecord} from '@/store/records/deviceRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
@@ -25,19 +25,19 @@ const {MAINTAIN} = ApiConfig.NGINX;
 /** Returns the meters of a plant that are not configured yet. */
 export const checkPlantHasMeterUnconfigured = ({plantId}: {plantId: PlantId}) =>
   get(MAINTAIN + path`/power/system/${plantId}/meter/unconfigured`, null, {
-    expect: listOf<PlantDeviceRecord>,
+    expect: expectList<PlantDeviceRecord>,
   });
 
 export const getMeterSpecification = ({plantId, deviceId}: Meter) =>
   get(MAINTAIN + path`/power/system/${plantId}/meter/${deviceId}/spec`, null, {
-    expect: recordOf<MeterSpecRecord>,
+    expect: expectRecord<MeterSpecRecord>,
   });
 
 /** The response can be empty for a meter that is not configured yet. */
 export const getPlantMeterConfigData = ({plantId, deviceId, ...handlers}: Meter & ErrorHandlers) =>
   get(MAINTAIN + path`/power/system/${plantId}/meter/${deviceId}/config`, null, {
     ...handlers,
-    expect: answer => recordOf<MeterConfigRecord>(answer ?? {}),
+    expect: answer => expectRecord<MeterConfigRecord>(answer ?? {}),
   });
 
 export const saveConfigMeter = (

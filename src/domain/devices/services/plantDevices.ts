@@ -1,11 +1,17 @@
 /** Requests for lists of devices, in one plant or in all, and for changes to the devices of a plant. */
-import {parseDeviceType} from '@/domain/devices/deviceKinds';
-import {pageFields, type PageRequest} from '@/domain/parties/services/pageFields';
+import {parseDeviceType} from '@/domain/devices/deviceTypes';
+import {buildPageParams, type PageRequest} from '@/domain/parties/services/buildPageParams';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post, remove, type ErrorHandlers} from '@/foundation/http/client';
-import {listOf, listWith, pageWith, recordOf, texts} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get, post, remove} from '@/foundation/http/client';
+import {
+  expectList,
+  expectListWith,
+  expectPageWith,
+  expectRecord,
+  expectTexts,
+} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
-import type {DeviceId, DeviceKind, DeviceRecord, PlantDeviceRecord} from '@/store/records/deviceRecord';
+import type {DeviceId, DeviceRecord, PlantDeviceRecord, RawDeviceType} from '@/store/records/deviceRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
 
 type ForPlant<More = unknown> = ErrorHandlers & {plantId: PlantId} & More;
@@ -34,11 +40,12 @@ export const getMonitorDeviceList = ({
 }: ErrorHandlers & PageRequest & {deviceType: string; keyWord?: string; powerTypeList?: string[]}) =>
   get(
     MAINTAIN + path`/operating/system/device/${deviceType}/list`,
-    {...pageFields({page, size, direction, property}), sn: keyWord, powerTypeList},
-    {...handlers, expect: pageWith<DeviceRecord>('id')},
+    {...buildPageParams({page, size, direction, property}), sn: keyWord, powerTypeList},
+    {...handlers, expect: expectPageWith<DeviceRecord>('id')},
   );
 
-export const getMonitorDeviceTypeList = () => get(`${STATION}/station/device-types`, null, {expect: texts});
+export const getMonitorDeviceTypeList = () =>
+  get(`${STATION}/station/device-types`, null, {expect: expectTexts});
 
 export const getPlantDeviceList = ({
   plantId,
@@ -47,7 +54,7 @@ export const getPlantDeviceList = ({
   deviceStatus,
   keyWord,
   ...page
-}: Search & {plantId: PlantId; deviceType?: DeviceKind}) =>
+}: Search & {plantId: PlantId; deviceType?: RawDeviceType}) =>
   get(
     MAINTAIN + path`/operating/station/${plantId}/common`,
     {
@@ -56,9 +63,9 @@ export const getPlantDeviceList = ({
       deviceType: parseDeviceType(deviceType).key,
       deviceStatus: formatStatusFilter(deviceStatus),
       sn: keyWord,
-      ...pageFields({direction: DESC, ...bySerialNumber, ...page}),
+      ...buildPageParams({direction: DESC, ...bySerialNumber, ...page}),
     },
-    {expect: pageWith<PlantDeviceRecord>('deviceId')},
+    {expect: expectPageWith<PlantDeviceRecord>('deviceId')},
   );
 
 const createListRequest =
@@ -67,12 +74,12 @@ const createListRequest =
     get(
       MAINTAIN + path`/operating/station/${plantId}/${endpoint}`,
       {
-        ...pageFields({direction: DESC, ...bySerialNumber, ...page}),
+        ...buildPageParams({direction: DESC, ...bySerialNumber, ...page}),
         deviceStatus: formatStatusFilter(deviceStatus),
         systemId,
         sn: keyWord,
       },
-      {expect: pageWith<PlantDeviceRecord>('deviceId')},
+      {expect: expectPageWith<PlantDeviceRecord>('deviceId')},
     );
 
 export const getPlantInverterList = createListRequest('inverter');
@@ -86,8 +93,8 @@ export const getPlantLoggerList = ({
 }: PageRequest & {plantId: PlantId; systemId?: PlantId; deviceState?: number | string}) =>
   get(
     MAINTAIN + path`/operating/station/${plantId}/collector`,
-    {...pageFields({direction: ASC, ...bySerialNumber, ...page}), deviceState, systemId},
-    {expect: pageWith<PlantDeviceRecord>('deviceId')},
+    {...buildPageParams({direction: ASC, ...bySerialNumber, ...page}), deviceState, systemId},
+    {expect: expectPageWith<PlantDeviceRecord>('deviceId')},
   );
 
 /** Returns the devices of a plant in a single response, without pages. */
@@ -101,7 +108,7 @@ export const getPlantDeviceListFast = ({
   get(
     MAINTAIN + path`/fast/device/${plantId}/device-list`,
     {deviceType, deviceStatus, systemId},
-    {...handlers, expect: listWith<PlantDeviceRecord>('deviceId')},
+    {...handlers, expect: expectListWith<PlantDeviceRecord>('deviceId')},
   );
 
 /** Returns the keys of the device types in a plant. */
@@ -111,7 +118,7 @@ export const getPlantDeviceTypeList = ({plantId, systemId, ...handlers}: ForPlan
     {systemId},
     {
       ...handlers,
-      expect: texts,
+      expect: expectTexts,
     },
   );
 
@@ -121,13 +128,13 @@ export const getPlantDeviceStructure = ({plantId, ...handlers}: ForPlant) =>
 export const getPlantGatewayList = ({plantId, ...handlers}: ForPlant) =>
   get(MAINTAIN + path`/power/system/${plantId}/gateway`, null, {
     ...handlers,
-    expect: listOf<PlantDeviceRecord>,
+    expect: expectList<PlantDeviceRecord>,
   });
 
 /** Returns whether a data logger is already in this plant or in another one. */
 export const checkGatewayIsCanAdd = ({plantId, gatewaySn}: {plantId: PlantId; gatewaySn: string}) =>
   get(MAINTAIN + path`/operating/station/${plantId}/device/gateway/${gatewaySn}`, null, {
-    expect: recordOf<{existed?: boolean; addedByOther?: boolean}>,
+    expect: expectRecord<{existed?: boolean; addedByOther?: boolean}>,
   });
 
 export type NewGateway = {autoDiscovery: true; sn: string; replaceId: null; subDeviceIds: DeviceId[]};
@@ -135,7 +142,7 @@ export type NewGateway = {autoDiscovery: true; sn: string; replaceId: null; subD
 export const addGateway2Plant = ({plantId, ...handlers}: ForPlant, body: NewGateway[]) =>
   post(MAINTAIN + path`/power/system/${plantId}/gateway`, body, {
     ...handlers,
-    expect: listOf<{sn?: string; id?: DeviceId}>,
+    expect: expectList<{sn?: string; id?: DeviceId}>,
   });
 
 export const addChildDevice2Plant = ({

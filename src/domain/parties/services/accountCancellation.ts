@@ -1,7 +1,7 @@
 /** Requests for deleting the user's account. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, postWithParams, put, type ErrorHandlers} from '@/foundation/http/client';
-import {flag, recordOf} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get, postWithParams, put} from '@/foundation/http/client';
+import {expectBoolean, expectRecord} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 
@@ -36,11 +36,11 @@ export const logoutConditionCheck = ({
 }: {
   userId: UserId;
   language?: string;
-}) => get(USER + path`/cancel/check/${userId}`, {language}, {expect: recordOf<LogoutConditionResult>});
+}) => get(USER + path`/cancel/check/${userId}`, {language}, {expect: expectRecord<LogoutConditionResult>});
 
 /** Checks the user's password. `password` is its SHA-256 digest. */
 export const passwordCheck = ({password, ...handlers}: ErrorHandlers & {password: string}) =>
-  put(USER + path`/acc/password/check/${password}`, {}, {...handlers, expect: flag});
+  put(USER + path`/acc/password/check/${password}`, {}, {...handlers, expect: expectBoolean});
 
 export const logoutAccount = (
   {captcha, identifier, identityType, userId, language = getLanguageCode4API()}: Cancellation,
@@ -50,5 +50,5 @@ export const logoutAccount = (
     USER + path`/cancel/${userId}`,
     undefined,
     {captcha, identifier, identityType, userId, language},
-    {...handlers, expect: recordOf<{cancelSuccess?: boolean}>},
+    {...handlers, expect: expectRecord<{cancelSuccess?: boolean}>},
   );

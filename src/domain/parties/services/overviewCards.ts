@@ -1,16 +1,17 @@
 /** Requests for the cards that an organisation's member sees on the overview, and for their order. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {post} from '@/foundation/http/client';
-import {listOf} from '@/foundation/http/expectations';
+import {expectList} from '@/foundation/http/expectations';
 
 export type CheckedPanel = {panelId: number; sort: number; isChecked: number; layout: unknown};
 
 const PANEL = `${ApiConfig.NGINX.USER}/acc/panel`;
 
-export const getPanelCheckedList = () => post(`${PANEL}/checked/list/a`, {}, {expect: listOf<CheckedPanel>});
+export const getPanelCheckedList = () =>
+  post(`${PANEL}/checked/list/a`, {}, {expect: expectList<CheckedPanel>});
 
 /** Returns all cards that can be added to the overview. */
-export const getPanelList = () => post(`${PANEL}/list/a`, {}, {expect: listOf<{id: number}>});
+export const getPanelList = () => post(`${PANEL}/list/a`, {}, {expect: expectList<{id: number}>});
 
 export const setPanel = (panels: {panelId: number}[]) =>
   post(

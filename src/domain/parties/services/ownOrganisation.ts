@@ -1,12 +1,12 @@
 /** Requests for the organisation whose view is open. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post, type ErrorHandlers} from '@/foundation/http/client';
-import {listWith, recordOf, recordWithLists} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get, post} from '@/foundation/http/client';
+import {expectListWith, expectRecord, expectRecordWithLists} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {Organization, OrganizationName} from '@/store/slices/mine';
 import type {EntityRel} from './roleService';
-import type {InLanguage} from './signedInUser';
+import type {LocalizedRequest} from './signedInUser';
 
 export type OwnOrganisation = {
   org: Organization;
@@ -23,8 +23,8 @@ export type OwnOrganisation = {
 
 /** Rejects a response without `org`. The organisation is always saved as a whole, which is impossible without it. */
 function expectOwnOrganisation(response: unknown): OwnOrganisation {
-  const organisation = recordWithLists<OwnOrganisation>('nameList')(response);
-  return {...organisation, org: recordOf<Organization>(organisation.org)};
+  const organisation = expectRecordWithLists<OwnOrganisation>('nameList')(response);
+  return {...organisation, org: expectRecord<Organization>(organisation.org)};
 }
 
 /** A department. `parentId` is 0 if it has no parent department. */
@@ -36,7 +36,7 @@ export const getUserOrgInfo = ({
   language = getLanguageCode4API(),
   version = '1.0',
   ...handlers
-}: InLanguage & {version?: string} = {}) =>
+}: LocalizedRequest & {version?: string} = {}) =>
   get(`${USER}/acc/org`, {language, version}, {...handlers, expect: expectOwnOrganisation});
 
 /** Replaces the stored record, so `organisation` must be complete. */
@@ -50,7 +50,7 @@ export const modifyUserOrgLogo = (
 
 /** Returns all departments as a flat list. */
 export const getOrgGroupStructure = ({language = getLanguageCode4API()}: {language?: string} = {}) =>
-  get(`${USER}/acc/group/structure`, {language}, {expect: listWith<Department>('id', 'name')});
+  get(`${USER}/acc/group/structure`, {language}, {expect: expectListWith<Department>('id', 'name')});
 
 export const getGroupMemberInfo = ({
   memberId,
@@ -58,4 +58,4 @@ export const getGroupMemberInfo = ({
 }: {
   memberId: number | string;
   language?: string;
-}) => get(USER + path`/acc/org/user/${memberId}`, {language}, {expect: recordOf<object>});
+}) => get(USER + path`/acc/org/user/${memberId}`, {language}, {expect: expectRecord<object>});

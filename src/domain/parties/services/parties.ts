@@ -1,10 +1,10 @@
 /** Requests for finding users and organisations with which a plant can be shared, and for creating new ones. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post, type ErrorHandlers} from '@/foundation/http/client';
-import {number, pageOf} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get, post} from '@/foundation/http/client';
+import {expectNumber, expectPage} from '@/foundation/http/expectations';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {OrganizationName, OrgListEntry, UserInfo} from '@/store/slices/mine';
-import {pageFields, type PageRequest} from './pageFields';
+import {buildPageParams, type PageRequest} from './buildPageParams';
 import type {PlantMember} from './plantRelations';
 import type {EntityId, EntityRel} from './relations';
 import type {RoleId} from './roles';
@@ -51,7 +51,7 @@ const system = ApiConfig.SYSTEM.SYSTEM_NAME;
 const buildSearchParams = ({keyword, language = getLanguageCode4API(), ...page}: Search) => ({
   keyword,
   language,
-  ...pageFields(page),
+  ...buildPageParams(page),
 });
 const pickErrorHandlers = ({errorHandler, fetchErrorHandler}: Search) => ({errorHandler, fetchErrorHandler});
 
@@ -59,7 +59,7 @@ export const getExistedUserList = ({keywordType = '0', ...search}: Search & {key
   get(
     `${USER}/acc/users`,
     {keywordType, ...buildSearchParams(search)},
-    {...pickErrorHandlers(search), expect: pageOf<UserSearchItem>},
+    {...pickErrorHandlers(search), expect: expectPage<UserSearchItem>},
   );
 
 export const getExistedBusinessList = ({
@@ -83,7 +83,7 @@ export const getExistedBusinessList = ({
       needStatisticsFlag,
       ...buildSearchParams(search),
     },
-    {...pickErrorHandlers(search), expect: pageOf<BusinessSearchItem>},
+    {...pickErrorHandlers(search), expect: expectPage<BusinessSearchItem>},
   );
 
 /** Returns the members of a department of the user's organisation, or of all departments without `selectGroupId`. */
@@ -101,9 +101,9 @@ export const getGroupMemberList = ({
       selectGroupId,
       roleId,
       name,
-      ...pageFields({size, direction, ...page}),
+      ...buildPageParams({size, direction, ...page}),
     },
-    {expect: pageOf<PlantMember>},
+    {expect: expectPage<PlantMember>},
   );
 
 /** Creates a user and returns the new id. */
@@ -117,7 +117,7 @@ export const addNewUser = (
       credential: password,
       userInfo: {email, phoneNumber, countryCode, name, username, system},
     },
-    {...handlers, expect: number},
+    {...handlers, expect: expectNumber},
   );
 
 /** Creates an organisation with an existing user as its administrator. */
@@ -177,5 +177,5 @@ export const addNewOrgAndRole = (
       orgLogo: logo,
       system,
     },
-    {...handlers, expect: number},
+    {...handlers, expect: expectNumber},
   );

@@ -3,8 +3,8 @@
  * members of the user's own organisation.
  */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post, remove, type ErrorHandlers} from '@/foundation/http/client';
-import {pageOf} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get, post, remove} from '@/foundation/http/client';
+import {expectPage} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {PlantBusinessRelation, PlantMember, PlantUserRelation} from '@/store/records/plantAccess';
@@ -31,7 +31,11 @@ const createListRequest =
     language = getLanguageCode4API(),
     ...handlers
   }: PlantListRequest) =>
-    get(STATION + path`/${plantId}` + endpoint, {page, size, language}, {...handlers, expect: pageOf<Item>});
+    get(
+      STATION + path`/${plantId}` + endpoint,
+      {page, size, language},
+      {...handlers, expect: expectPage<Item>},
+    );
 
 export const getPlantRelatedUserList = createListRequest<PlantUserRelation>('/queryRelated/users');
 export const getPlantRelatedBusinessList =

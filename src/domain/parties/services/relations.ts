@@ -3,11 +3,11 @@
  * and its role says what they may do with shared plants.
  */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post, postWithParams, remove, type ErrorHandlers} from '@/foundation/http/client';
-import {number} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get, post, postWithParams, remove} from '@/foundation/http/client';
+import {expectNumber} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
-import {pageFields, type PageRequest} from './pageFields';
+import {buildPageParams, type PageRequest} from './buildPageParams';
 import type {RoleId} from './roles';
 
 export type EntityId = number | string;
@@ -33,7 +33,7 @@ type Target = 'target-personal' | 'target-org';
 const createAddRequest =
   (target: Target) =>
   ({roleId, targetEntityId}: {roleId: RoleId; targetEntityId: EntityId}, handlers?: ErrorHandlers) =>
-    post(`${USER}/acc/entity-rel/${target}`, {roleId, targetEntityId}, {...handlers, expect: number});
+    post(`${USER}/acc/entity-rel/${target}`, {roleId, targetEntityId}, {...handlers, expect: expectNumber});
 
 const createModifyRequest =
   (target: Target) =>
@@ -51,7 +51,7 @@ const createListRequest =
     get(`${USER}/acc/entity-rels/${target}`, {
       targetEntityName: keyword,
       language,
-      ...pageFields({...latestFirst, ...page}),
+      ...buildPageParams({...latestFirst, ...page}),
     });
 
 export const addRelationTargetPerson = createAddRequest('target-personal');

@@ -1,7 +1,7 @@
 /** Requests for roles and their permissions. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post, type ErrorHandlers} from '@/foundation/http/client';
-import {recordWithLists, text} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get, post} from '@/foundation/http/client';
+import {expectRecordWithLists, expectText} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {DataScopeEntry, PermissionEntry} from '@/store/slices/permissionInfo';
@@ -10,7 +10,7 @@ import type {Role} from '@/store/slices/role';
 export type RoleId = number | string;
 export type RoleWithPermissions = Role & {codeList: PermissionEntry[]; dataScopeList: DataScopeEntry[]};
 
-const expectRoleList = recordWithLists<{roleList: Role[]}>('roleList');
+const expectRoleList = expectRecordWithLists<{roleList: Role[]}>('roleList');
 type RolePage = {pageNum?: number; pageSize?: number; lan?: string};
 type RoleSearch = RolePage & {searchName?: string};
 
@@ -24,11 +24,11 @@ export const getRolePermissionList = ({
   get(
     AUTH + path`/auth/role/${roleId}`,
     {lan},
-    {...handlers, expect: recordWithLists<RoleWithPermissions>('codeList', 'dataScopeList')},
+    {...handlers, expect: expectRecordWithLists<RoleWithPermissions>('codeList', 'dataScopeList')},
   );
 
 export const getRoleName = ({roleId}: {roleId: RoleId}) =>
-  get(AUTH + path`/auth/role/${roleId}/name`, undefined, {expect: text});
+  get(AUTH + path`/auth/role/${roleId}/name`, undefined, {expect: expectText});
 
 /**
  * Returns the roles that can be selected for a relation: with a user if `applyScope` is 1, with an organisation if it

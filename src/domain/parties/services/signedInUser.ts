@@ -1,7 +1,7 @@
 /** Requests that read and change the data of the signed-in user. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post, postText, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
-import {flag, listOf, recordOf} from '@/foundation/http/expectations';
+import {type ErrorHandlers, get, post, postText, postWithParams} from '@/foundation/http/client';
+import {expectBoolean, expectList, expectRecord} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {Organization, OrgListEntry, OrgUser, PreferenceInfo, UserInfo} from '@/store/slices/mine';
@@ -18,38 +18,38 @@ export type LoginUserInfo = {
   lastLoginOrgId?: number | string;
 };
 
-export type InLanguage = ErrorHandlers & {language?: string};
+export type LocalizedRequest = ErrorHandlers & {language?: string};
 
 /** Rejects a response without `userInfo`, which would otherwise replace the user in the store. */
 function expectLoginUserInfo(response: unknown): LoginUserInfo {
-  const account = recordOf<LoginUserInfo>(response);
-  return {...account, userInfo: recordOf<UserInfo>(account.userInfo)};
+  const account = expectRecord<LoginUserInfo>(response);
+  return {...account, userInfo: expectRecord<UserInfo>(account.userInfo)};
 }
 
 const {USER} = ApiConfig.NGINX;
 const {SYSTEM_NAME, CLIENT_TYPE, PLATFORM_CODE} = ApiConfig.SYSTEM;
 
-export const getUserInfo = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
+export const getUserInfo = ({language = getLanguageCode4API(), ...handlers}: LocalizedRequest = {}) =>
   get(`${USER}/acc/org/login-user`, {language}, {...handlers, expect: expectLoginUserInfo});
 
 /** Returns the user's data. `shouldUpdatePwd` is true if the service recommends a new password. */
-export const getPersonalInfo = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
+export const getPersonalInfo = ({language = getLanguageCode4API(), ...handlers}: LocalizedRequest = {}) =>
   get(
     `${USER}/acc/my/info`,
     {language},
-    {...handlers, expect: recordOf<Partial<UserInfo> & {shouldUpdatePwd?: boolean}>},
+    {...handlers, expect: expectRecord<Partial<UserInfo> & {shouldUpdatePwd?: boolean}>},
   );
 
 /** Skips organisations without an id, because their view cannot be opened. */
 const expectOrganisations = (response: unknown) =>
-  listOf<OrgListEntry>(response).filter(({org}: Partial<OrgListEntry>) => org?.id);
+  expectList<OrgListEntry>(response).filter(({org}: Partial<OrgListEntry>) => org?.id);
 
 /** Returns the organisations whose view the user can open. */
-export const getUserOrgList = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
+export const getUserOrgList = ({language = getLanguageCode4API(), ...handlers}: LocalizedRequest = {}) =>
   get(`${USER}/acc/org/my`, {language}, {...handlers, expect: expectOrganisations});
 
 /** The response is empty if the user has never changed a preference. */
-const expectPreferences = (response: unknown) => recordOf<PreferenceInfo>(response || {});
+const expectPreferences = (response: unknown) => expectRecord<PreferenceInfo>(response || {});
 
 export const getUserPreferences = (handlers: ErrorHandlers = {}) =>
   get(`${USER}/acc/my/config`, undefined, {...handlers, expect: expectPreferences});
@@ -112,7 +112,7 @@ export const modifyUserPassword = (
 ) => post(USER + path`/acc/my/password/${oldPassword}/${newPassword}`, {}, handlers);
 
 /** Sets the language in which the service sends messages to the user. */
-export const updateUserLanguage = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
+export const updateUserLanguage = ({language = getLanguageCode4API(), ...handlers}: LocalizedRequest = {}) =>
   post(USER + path`/acc/my/language/${language}`, {}, handlers);
 
 /**
@@ -144,7 +144,7 @@ export const checkIsReadPrivacyPolicy = ({
   get(
     `${USER}/acc/user/privacy-policy-read-status`,
     {system, clientType, businessType},
-    {...handlers, expect: flag},
+    {...handlers, expect: expectBoolean},
   );
 
 export const readPrivacyPolicy = ({

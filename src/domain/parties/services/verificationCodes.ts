@@ -1,7 +1,7 @@
 /** Requests that send a verification code to an e-mail address or phone number. */
-import {verificationFields} from '@/common/verification/verificationFields';
+import {buildVerificationParams} from '@/common/verification/buildVerificationParams';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {postWithParams, type ErrorHandlers} from '@/foundation/http/client';
+import {type ErrorHandlers, postWithParams} from '@/foundation/http/client';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
@@ -37,8 +37,8 @@ const requestCode = (
   postWithParams(
     USER + address,
     {language, type, captchaPurpose, system, verificationType: getVerificationType(awscInfo)},
-    verificationFields(awscInfo ?? undefined),
-    {...handlers, isAuth: false, isAwaited: true},
+    buildVerificationParams(awscInfo ?? undefined),
+    {...handlers, isAuth: false, isUserWaiting: true},
   );
 
 /** `phone` is the calling code followed by the number, digits only. */
@@ -61,5 +61,5 @@ export type AccountCodeRequest = CodeRequest & {
   account: string;
 };
 
-export const getCaptcha = ({isEmail, account, ...request}: AccountCodeRequest) =>
+export const requestVerificationCode = ({isEmail, account, ...request}: AccountCodeRequest) =>
   isEmail ? getEmailCaptcha({email: account, ...request}) : getPhoneCaptcha({phone: account, ...request});

@@ -5,7 +5,7 @@ import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {RadioCircle} from '@/ui/widgets/RadioCircle';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {CardFrame} from './CardFrame';
+import {FilterSection} from './FilterSection';
 import type {FilterOption} from './NormalCard';
 
 type CheckboxCardProps<Option> = {
@@ -23,13 +23,13 @@ export const CheckboxCard = <Option extends FilterOption<string | number>>({
   selectedKey = -1,
   onOptionPress,
 }: CheckboxCardProps<Option>) => (
-  <CardFrame title={title}>
+  <FilterSection title={title}>
     {options.map(option => {
       const isSelected = option.key === selectedKey;
       return (
         <SubTouchableOpacity
           key={option.key}
-          isSteady
+          acceptsRapidPresses
           accessibilityRole="radio"
           aria-checked={isSelected}
           onPress={() => onOptionPress(option)}
@@ -42,7 +42,7 @@ export const CheckboxCard = <Option extends FilterOption<string | number>>({
         </SubTouchableOpacity>
       );
     })}
-  </CardFrame>
+  </FilterSection>
 );
 
 const styles = StyleSheet.create({

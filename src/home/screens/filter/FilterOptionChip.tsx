@@ -1,16 +1,16 @@
 import {StyleSheet, View} from 'react-native';
-import {breakable} from '@/foundation/text/breakable';
+import {allowLineBreaks} from '@/foundation/text/allowLineBreaks';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {QuickTouchable} from '@/ui/widgets/quickTouch';
+import {UnthrottledTouchable} from '@/ui/widgets/unthrottledTouchables';
 
 type FilterOptionChipProps = {title?: string; isSelected?: boolean; onOptionPress: () => void};
 
 /** An option of a filter. */
 export const FilterOptionChip = ({title = '', isSelected = false, onOptionPress}: FilterOptionChipProps) => (
-  <QuickTouchable
+  <UnthrottledTouchable
     accessibilityRole="checkbox"
     accessibilityLabel={title}
     aria-checked={isSelected}
@@ -19,14 +19,14 @@ export const FilterOptionChip = ({title = '', isSelected = false, onOptionPress}
   >
     <View style={[styles.chip, isSelected && styles.chosen]}>
       <SubText t12 numberOfLines={2} color={isSelected ? ThemePalette.themeColor : ColorPalette.f707487}>
-        {breakable(title)}
+        {allowLineBreaks(title)}
       </SubText>
     </View>
-  </QuickTouchable>
+  </UnthrottledTouchable>
 );
 
 /** Style of a container for chips, which wrap to the next line. */
-export const chipRow = {
+export const chipRowStyle = {
   flexDirection: 'row',
   flexWrap: 'wrap',
   marginHorizontal: spacing.s16,

@@ -38,7 +38,7 @@ export const MultipleCheckboxCard = <Item extends Option>({
     {options.map(option => (
       <SubTouchableOpacity
         key={option.key}
-        isSteady
+        acceptsRapidPresses
         accessibilityRole="checkbox"
         aria-checked={option.isSelected === true}
         onPress={() => onOptionPress(option)}

@@ -1,6 +1,6 @@
 import {View} from 'react-native';
-import {CardFrame} from './CardFrame';
-import {chipRow, FilterOptionChip} from './FilterOptionChip';
+import {chipRowStyle, FilterOptionChip} from './FilterOptionChip';
+import {FilterSection} from './FilterSection';
 
 export type FilterOption<Key> = {title: string; key: Key};
 
@@ -24,8 +24,8 @@ export function NormalCard<Key extends string | number | boolean>({
   const cannotBeDeselected = (key: Key) =>
     isMustSelected && selectedOptions.size === 1 && selectedOptions.has(key);
   return (
-    <CardFrame title={title}>
-      <View style={chipRow}>
+    <FilterSection title={title}>
+      <View style={chipRowStyle}>
         {options.map(option => (
           <FilterOptionChip
             key={String(option.key)}
@@ -35,6 +35,6 @@ export function NormalCard<Key extends string | number | boolean>({
           />
         ))}
       </View>
-    </CardFrame>
+    </FilterSection>
   );
 }

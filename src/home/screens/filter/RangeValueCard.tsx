@@ -1,11 +1,11 @@
-import {StyleSheet, TextInput, View, type TextInputProps} from 'react-native';
+import {StyleSheet, TextInput, type TextInputProps, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
-import {CardFrame} from './CardFrame';
-import {chipRow, FilterOptionChip} from './FilterOptionChip';
-import {rangeTitle, type ValueRange} from './valueRange';
+import {chipRowStyle, FilterOptionChip} from './FilterOptionChip';
+import {FilterSection} from './FilterSection';
+import {getRangeTitle, type ValueRange} from './valueRange';
 
 type RangeValueCardProps = {
   title: string;
@@ -29,22 +29,22 @@ export const RangeValueCard = ({
   onOptionPress,
   onChangeText,
 }: RangeValueCardProps) => (
-  <CardFrame title={title}>
+  <FilterSection title={title}>
     <View style={styles.bounds}>
       <LimitField value={min} placeholder={minPlaceholder} onChangeText={text => onChangeText(true, text)} />
       <View style={styles.dash} />
       <LimitField value={max} placeholder={maxPlaceholder} onChangeText={text => onChangeText(false, text)} />
     </View>
-    <View style={chipRow}>
+    <View style={chipRowStyle}>
       {options.map(range => (
         <FilterOptionChip
-          key={rangeTitle(range)}
-          title={rangeTitle(range)}
+          key={getRangeTitle(range)}
+          title={getRangeTitle(range)}
           onOptionPress={() => onOptionPress(range)}
         />
       ))}
     </View>
-  </CardFrame>
+  </FilterSection>
 );
 
 const LimitField = (input: TextInputProps) => (

@@ -1,15 +1,15 @@
 import {ScrollView, StyleSheet} from 'react-native';
-import {filterPlantList} from '@/domain/plants/monitorActions';
-import {spoken} from '@/foundation/i18n/spoken';
+import {filterPlantList} from '@/domain/plants/plantListActions';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {useAppDispatch} from '@/store/hooks';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {getVerticalHitSlop, HitSlopArea} from '@/ui/widgets/HitSlopArea';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
-import type {ActiveFilter} from './activeFilters';
+import type {ActiveFilter} from './getActiveFilters';
 
 /** Shows the conditions by which the plant list is filtered. A press on a condition removes it. */
 export function ActiveFilterBar({filters}: {filters: ActiveFilter[]}) {
@@ -22,15 +22,15 @@ export function ActiveFilterBar({filters}: {filters: ActiveFilter[]}) {
       style={styles.bar}
       contentContainerStyle={styles.chips}
     >
-      {filters.map(({key, title, without}) => (
+      {filters.map(({key, title, clearedFields}) => (
         <SubTouchableOpacity
           key={key}
-          accessibilityLabel={`${spoken('clear')}: ${title}`}
+          accessibilityLabel={`${getAccessibilityLabel('clear')}: ${title}`}
           hitSlop={hitSlop}
-          onPress={() => dispatch(filterPlantList(without))}
+          onPress={() => dispatch(filterPlantList(clearedFields))}
           style={styles.chip}
         >
-          <TouchMargin {...hitSlop} />
+          <HitSlopArea {...hitSlop} />
           <SubText t12 theme numberOfLines={1} style={styles.title}>
             {title}
           </SubText>
@@ -42,7 +42,7 @@ export function ActiveFilterBar({filters}: {filters: ActiveFilter[]}) {
 }
 
 const HEIGHT = scaleSize(28);
-const hitSlop = reachUpAndDown(HEIGHT);
+const hitSlop = getVerticalHitSlop(HEIGHT);
 
 const styles = StyleSheet.create({
   bar: {flexGrow: 0, backgroundColor: ColorPalette.backgroundColor},

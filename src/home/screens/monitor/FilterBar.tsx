@@ -5,7 +5,7 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {Icon, type IconName} from '@/ui/icons/Icon';
-import {placeInApp} from '@/ui/placeInApp';
+import {measureInApp} from '@/ui/measureInApp';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
@@ -39,7 +39,7 @@ export function FilterBar({
 }: FilterBarProps) {
   const bar = useRef<View>(null);
   const openPanelBelowBar = async (onPress?: OpenPanel) => {
-    const {top, height} = await placeInApp(bar.current);
+    const {top, height} = await measureInApp(bar.current);
     onPress?.(top + height);
   };
 

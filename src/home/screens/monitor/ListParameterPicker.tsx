@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
-import {savePlantParameters} from '@/domain/plants/monitorActions';
+import {savePlantParameters} from '@/domain/plants/plantListActions';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt, interpolate} from '@/foundation/i18n/i18n';
 import {CheckboxCard} from '@/home/screens/filter/CheckboxCard';
@@ -9,10 +9,10 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {ButtonBar} from '@/ui/dialogs/ButtonBar';
-import {useAnnouncement} from '@/ui/feedback/useAnnouncement';
+import {useScreenReaderAnnouncement} from '@/ui/feedback/useScreenReaderAnnouncement';
 import {SubText} from '@/ui/text/SubText';
 import {ElevatedCard} from '@/ui/widgets/ElevatedCard';
-import {columnPresets, presetOf} from './columnPresets';
+import {findColumnPreset, getColumnPresets} from './columnPresets';
 
 const {LIST_PARAMETER_NUM_MIN: MIN_COLUMNS, LIST_PARAMETER_NUM_MAX: MAX_COLUMNS} = Constant.PLANT;
 /** Milliseconds. */
@@ -25,7 +25,7 @@ export function ListParameterPicker({onCancel}: {onCancel: () => void}) {
   const shownColumns = useAppSelector(state => state.monitorList.plantShownParamList);
   const [selectedKeys, setSelectedKeys] = useState(() => shownColumns.map(({key}) => key));
   const [message, setMessage] = useState('');
-  useAnnouncement(message);
+  useScreenReaderAnnouncement(message);
 
   useEffect(() => {
     if (!message) return;
@@ -55,8 +55,8 @@ export function ListParameterPicker({onCancel}: {onCancel: () => void}) {
       <ScrollView>
         <CheckboxCard
           title={i18nt('android_2_70')}
-          options={columnPresets()}
-          selectedKey={presetOf(selectedKeys)}
+          options={getColumnPresets()}
+          selectedKey={findColumnPreset(selectedKeys)}
           onOptionPress={preset => setSelectedKeys(preset.columns)}
         />
         <MultipleCheckboxCard

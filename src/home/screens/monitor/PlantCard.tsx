@@ -1,8 +1,8 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {beforeValue} from '@/foundation/i18n/joints';
-import {spokenPlant} from '@/home/screens/spokenPlant';
+import {withColonAndSpace} from '@/foundation/i18n/separators';
+import {getPlantAccessibilityLabel} from '@/home/screens/getPlantAccessibilityLabel';
 import {useAppSelector} from '@/store/hooks';
 import type {PlantListRow} from '@/store/records/plantListRecord';
 import {ColorPalette} from '@/theme/palette';
@@ -10,7 +10,7 @@ import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import type {PlantValue} from './columnValue';
+import type {PlantValue} from './getPlantValues';
 
 type PlantCardProps = {
   plant: PlantListRow;
@@ -22,7 +22,7 @@ type PlantCardProps = {
 /** Returns the known values with their titles, such as "Daily production: 21 kWh". */
 const formatKnownValues = (values: PlantValue[]) =>
   values.flatMap(({title, value}) =>
-    value.isValid ? `${beforeValue(title)}${value.getValue()} ${value.getUnit()}`.trim() : [],
+    value.isValid ? `${withColonAndSpace(title)}${value.getValue()} ${value.getUnit()}`.trim() : [],
   );
 
 /**
@@ -35,7 +35,7 @@ export function PlantCard({plant, values, onPress, children}: PlantCardProps) {
   return (
     <View style={styles.place}>
       <SubTouchableOpacity
-        accessibilityLabel={spokenPlant(plant, [...formatKnownValues(values), lastViewedText])}
+        accessibilityLabel={getPlantAccessibilityLabel(plant, [...formatKnownValues(values), lastViewedText])}
         onPress={onPress}
         style={styles.surface}
       />

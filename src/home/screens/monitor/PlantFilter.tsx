@@ -2,11 +2,11 @@ import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {showToast} from '@/foundation/feedback/toast';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {spoken} from '@/foundation/i18n/spoken';
 import {navigateByRoot} from '@/foundation/platform/navigation';
 import {normalizePositiveNumber} from '@/foundation/text/numberFilters';
-import {NormalCard, type FilterOption} from '@/home/screens/filter/NormalCard';
+import {type FilterOption, NormalCard} from '@/home/screens/filter/NormalCard';
 import {PickValueCard} from '@/home/screens/filter/PickValueCard';
 import * as options from '@/home/screens/filter/plantFilterOptions';
 import {RangeValueCard} from '@/home/screens/filter/RangeValueCard';
@@ -16,8 +16,8 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {ButtonBar} from '@/ui/dialogs/ButtonBar';
 import {ModalFrame} from '@/ui/dialogs/ModalFrame';
-import {useFollowing} from '@/ui/useFollowing';
 import {useInsets} from '@/ui/useInsets';
+import {useSyncedState} from '@/ui/useSyncedState';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 /** The conditions in this panel. The status is selected in `PlantStatusPicker`. */
@@ -37,7 +37,7 @@ type PlantFilterProps = {
 export function PlantFilter({filter, tags, regions, onCancel, onConfirm, onTemporaryHide}: PlantFilterProps) {
   const insets = useInsets();
   const [conditions, setConditions] = useState<Omit<PlantConditions, 'regionList'>>(filter);
-  const [regionList, setRegionList] = useFollowing(regions);
+  const [regionList, setRegionList] = useSyncedState(regions);
   const {from, capacity, isFollowed, production, type, gridType, tagSet} = conditions;
   const updateConditions = (changed: Partial<PlantConditions>) => setConditions({...conditions, ...changed});
 
@@ -60,9 +60,13 @@ export function PlantFilter({filter, tags, regions, onCancel, onConfirm, onTempo
   };
 
   return (
-    <ModalFrame place="whole" label={i18nt('FilterBar_325_1_0')} onBackKey={onCancel}>
+    <ModalFrame placement="whole" label={i18nt('FilterBar_325_1_0')} onBackKey={onCancel}>
       <View style={styles.beside}>
-        <SubTouchableOpacity accessibilityLabel={spoken('close')} style={styles.strip} onPress={onCancel} />
+        <SubTouchableOpacity
+          accessibilityLabel={getAccessibilityLabel('close')}
+          style={styles.strip}
+          onPress={onCancel}
+        />
         <View style={[styles.panel, {paddingTop: insets.top, paddingBottom: insets.bottom}]}>
           <ScrollView keyboardShouldPersistTaps="handled" style={styles.whole}>
             <NormalCard

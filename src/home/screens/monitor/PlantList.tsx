@@ -1,22 +1,22 @@
 import {StyleSheet} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
-import {getMorePlants, modifyPlantFollowStatus, reloadPlantList} from '@/domain/plants/monitorActions';
+import {getMorePlants, modifyPlantFollowStatus, reloadPlantList} from '@/domain/plants/plantListActions';
 import {useOpenPlant} from '@/domain/plants/useOpenPlant';
 import {RefreshState} from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {checkPlantIsCanManageTag} from '@/rights/plantRights';
-import {useRequiredRight} from '@/rights/useRequiredRight';
+import {usePermissionCheck} from '@/rights/usePermissionCheck';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {PlantListRow} from '@/store/records/plantListRecord';
 import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {RefreshListView} from '@/ui/lists/RefreshListView';
+import {EmptyPersonalPlantList} from './EmptyPersonalPlantList';
 import {EmptyPlantList} from './EmptyPlantList';
-import {NoOwnPlant} from './NoOwnPlant';
+import {PlantCardPlaceholder} from './PlantCardPlaceholder';
 import {PlantListCell4B} from './PlantListCell4B';
 import {PlantListCell4C} from './PlantListCell4C';
-import {PlantListSlot} from './PlantListSlot';
 
 /** The number of rows that are visible at once on a tall phone. */
 const VISIBLE_ROW_COUNT = 5;
@@ -29,7 +29,7 @@ const placeholders: undefined[] = Array.from({length: VISIBLE_ROW_COUNT});
 export function PlantList({navigation}: {navigation: Navigation}) {
   const dispatch = useAppDispatch();
   const accountType = useAppSelector(state => state.permissionInfo.accountType);
-  const mayManageTags = useRequiredRight(checkPlantIsCanManageTag);
+  const mayManageTags = usePermissionCheck(checkPlantIsCanManageTag);
   const rows = useAppSelector(state => state.monitorList.plantList);
   const isOutdated = useAppSelector(state => state.monitorList.isPlantListOutdated);
   const refreshState = useAppSelector(state => state.monitorList.plantListRefreshState);
@@ -43,7 +43,7 @@ export function PlantList({navigation}: {navigation: Navigation}) {
     if (mayManageTags()) navigateByMerge(navigation, 'PlantTagsEditMainPage', {plantId: id});
   };
   const renderRow = ({item}: {item: PlantListRow | undefined}) => {
-    if (!item) return <PlantListSlot isBusiness={isBusiness} />;
+    if (!item) return <PlantCardPlaceholder isBusiness={isBusiness} />;
     return isBusiness ? (
       <PlantListCell4B
         plant={item}
@@ -68,7 +68,7 @@ export function PlantList({navigation}: {navigation: Navigation}) {
       )}
       <RefreshListView
         // The key changes when the filter or the sort order changes, so that the list scrolls back to its first row.
-        question={isOutdated ? 'next' : 'answered'}
+        queryKey={isOutdated ? 'next' : 'answered'}
         data={showsPlaceholders ? placeholders : rows}
         renderItem={renderRow}
         keyExtractor={(plant, index) => String(plant?.id ?? `slot ${index}`)}
@@ -82,7 +82,9 @@ export function PlantList({navigation}: {navigation: Navigation}) {
         onHeaderRefresh={() => dispatch(reloadPlantList())}
         onFooterRefresh={() => dispatch(getMorePlants())}
         footerIdleText={i18nt('RefreshFooter_334_1_3')}
-        emptyDataComponent={isBusiness ? <EmptyPlantList /> : <NoOwnPlant navigation={navigation} />}
+        emptyDataComponent={
+          isBusiness ? <EmptyPlantList /> : <EmptyPersonalPlantList navigation={navigation} />
+        }
         style={styles.list}
       />
     </>

@@ -1,14 +1,14 @@
 import {StyleSheet, View} from 'react-native';
-import {listedPlantName} from '@/domain/plants/plantNames';
+import {getPlantDisplayName} from '@/domain/plants/plantNames';
 import {PlantStatusIcons} from '@/domain/plants/PlantStatusIcons';
 import type {PlantListParameter} from '@/store/records/plantListDefaults';
 import type {PlantListRow} from '@/store/records/plantListRecord';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
-import {plantValuesOf} from './columnValue';
-import {FollowedCover} from './FollowedCover';
+import {getPlantValues} from './getPlantValues';
 import {PlantCard} from './PlantCard';
+import {PlantImageWithStar} from './PlantImageWithStar';
 import {PlantTags} from './PlantTags';
 import {PlantValues} from './PlantValues';
 
@@ -28,12 +28,12 @@ export function PlantListCell4B({
   onTagPress,
   onClickPress,
 }: PlantListCell4BProps) {
-  const name = listedPlantName(plant.name);
-  const values = plantValuesOf(plant, shownParamList);
+  const name = getPlantDisplayName(plant.name);
+  const values = getPlantValues(plant, shownParamList);
   return (
     <PlantCard plant={plant} values={values} onPress={() => onClickPress(plant)}>
       <View style={styles.top}>
-        <FollowedCover plant={plant} name={name} onPress={() => onFollowPress(plant)} />
+        <PlantImageWithStar plant={plant} name={name} onPress={() => onFollowPress(plant)} />
         <View style={styles.beside}>
           <View aria-hidden style={styles.heading}>
             <SubText t16 bold numberOfLines={1} style={styles.name}>

@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native';
 import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
-import {listedPlantName} from '@/domain/plants/plantNames';
+import {getPlantDisplayName} from '@/domain/plants/plantNames';
 import {PlantStatusIcons} from '@/domain/plants/PlantStatusIcons';
 import type {PlantListParameter} from '@/store/records/plantListDefaults';
 import type {PlantListRow} from '@/store/records/plantListRecord';
@@ -9,7 +9,7 @@ import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SubImage} from '@/ui/widgets/SubImage';
-import {plantValuesOf} from './columnValue';
+import {getPlantValues} from './getPlantValues';
 import {PlantCard} from './PlantCard';
 import {PlantValues} from './PlantValues';
 
@@ -21,13 +21,13 @@ type PlantListCell4CProps = {
 
 /** A plant in the list of a personal account, with a large image and two values. */
 export function PlantListCell4C({plant, shownParamList, onClickPress}: PlantListCell4CProps) {
-  const values = plantValuesOf(plant, shownParamList);
+  const values = getPlantValues(plant, shownParamList);
   return (
     <PlantCard plant={plant} values={values} onPress={() => onClickPress(plant)}>
       <View aria-hidden style={styles.content}>
         <View style={styles.top}>
           <SubText t15 bold numberOfLines={1} style={styles.name}>
-            {listedPlantName(plant.name)}
+            {getPlantDisplayName(plant.name)}
           </SubText>
           <PlantStatusIcons networkStatus={plant.networkStatus} warningStatus={plant.warningStatus} />
         </View>

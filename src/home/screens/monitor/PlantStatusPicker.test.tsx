@@ -1,12 +1,12 @@
 import {fireEvent, render} from '@testing-library/react-native';
-import {initialPlantStatusCounts} from '@/store/records/plantListDefaults';
+import {createInitialStatusCounts} from '@/store/records/plantListDefaults';
 import {PlantStatusPicker} from './PlantStatusPicker';
 
 test.each([
   ['the newly selected status', ['Under construction']],
   ['the current status', []],
 ])('the status picker returns %s with a count that was loaded while the panel was open', (_, pressed) => {
-  const statuses = initialPlantStatusCounts();
+  const statuses = createInitialStatusCounts();
   const building = statuses.find(({key}) => key === 'building')!;
   const onStatusPress = jest.fn();
   const panel = (count: number | null) => (

@@ -32,7 +32,7 @@ export function PlantStatusPicker({options, pickedOption, onStatusPress, onCance
           return (
             <SubTouchableOpacity
               key={status.key}
-              isSteady
+              acceptsRapidPresses
               accessibilityRole="radio"
               aria-checked={isPicked}
               onPress={() => setPickedKey(status.key)}

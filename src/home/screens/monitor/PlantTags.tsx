@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {beforeValue} from '@/foundation/i18n/joints';
+import {withColonAndSpace} from '@/foundation/i18n/separators';
 import type {PlantTag} from '@/store/records/plantListRecord';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -20,7 +20,7 @@ export function PlantTags({tags = [], plantName, onPress}: PlantTagsProps) {
   const names = shownTags.map(({name}) => name.trim()).join(', ');
   return (
     <SubTouchableOpacity
-      accessibilityLabel={`${beforeValue(names || addTagText)}${plantName}`}
+      accessibilityLabel={`${withColonAndSpace(names || addTagText)}${plantName}`}
       onPress={onPress}
       style={styles.tags}
     >

@@ -1,9 +1,9 @@
-import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {UnitText} from '@/ui/text/UnitText';
-import type {PlantValue} from './columnValue';
+import {UnitValueText} from '@/ui/text/UnitValueText';
+import type {PlantValue} from './getPlantValues';
 
 type PlantValuesProps = {values: PlantValue[]; style?: StyleProp<ViewStyle>};
 
@@ -12,7 +12,7 @@ export const PlantValues = ({values, style}: PlantValuesProps) => (
   <View aria-hidden style={[styles.row, style]}>
     {values.map(({key, title, value}) => (
       <View key={key} style={styles.column}>
-        <UnitText value={value} />
+        <UnitValueText value={value} />
         <SubText t12 numberOfLines={2} color={ColorPalette.f707487} style={styles.title}>
           {title}
         </SubText>

@@ -1,5 +1,5 @@
 import {ScrollView, StyleSheet} from 'react-native';
-import {inTwoLines} from '@/foundation/text/inTwoLines';
+import {breakIntoTwoLines} from '@/foundation/text/breakIntoTwoLines';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
@@ -43,7 +43,7 @@ export const SortOptionBar = ({options, order, currentOption, onOptionPress}: So
             color={isCurrent ? ThemePalette.themeColor : ColorPalette.f707487}
             style={isLong && styles.long}
           >
-            {isLong ? title : inTwoLines(title)}
+            {isLong ? title : breakIntoTwoLines(title)}
           </SubText>
           <SortArrows sortOrder={isCurrent ? order : ''} bgColor={ColorPalette.transparent} />
         </SubTouchableOpacity>

@@ -17,9 +17,9 @@ const presets: {titles: MessageKey[]; columns: string[]}[] = [
   },
 ];
 
-export const columnPresets = () =>
+export const getColumnPresets = () =>
   presets.map(({titles, columns}, key) => ({key, columns, title: titles.map(i18nt).join('/')}));
 
 /** Returns the index of the first preset whose columns are all selected, or -1. */
-export const presetOf = (keys: readonly string[]) =>
+export const findColumnPreset = (keys: readonly string[]) =>
   presets.findIndex(({columns}) => columns.every(column => keys.includes(column)));

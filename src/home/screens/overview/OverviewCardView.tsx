@@ -1,4 +1,4 @@
-import {useState, type ReactNode} from 'react';
+import {type ReactNode, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {
   overviewMonthHistoryParameterList,
@@ -8,7 +8,7 @@ import {getGenerationHistoryData} from '@/home/overviewActions';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
 import {radius, spacing} from '@/theme/spacing';
-import type {HomeKeyEntry} from '@/ui/dialogs/homeKey';
+import type {OverviewCardType} from '@/ui/dialogs/homeKey';
 import type {BriefingStatus} from './cards/briefingStatus';
 import {PlantStatusBriefingCard} from './cards/PlantStatusBriefingCard';
 import {ProductionHistoryCard} from './cards/ProductionHistoryCard';
@@ -20,14 +20,14 @@ type CardProps = {
   onStatusPress?: (status: BriefingStatus) => void;
 };
 
-const cardComponents: Record<HomeKeyEntry['key'], (props: CardProps) => ReactNode> = {
+const cardComponents: Record<OverviewCardType['key'], (props: CardProps) => ReactNode> = {
   PLANT_STATUS_BRIEFING: StatusBriefing,
   OVERRALL_POWER_OVERVIEW: ProductionOverview,
   OVERRALL_POWER_HISTORY: ProductionHistory,
 };
 
 /** A card of the overview, with its data from the store. */
-export function OverviewCardView({type, ...props}: CardProps & {type: HomeKeyEntry}) {
+export function OverviewCardView({type, ...props}: CardProps & {type: OverviewCardType}) {
   const Content = cardComponents[type.key];
   return (
     <View style={[styles.card, {minHeight: type.height + spacing.s8}]}>
@@ -48,7 +48,7 @@ function ProductionOverview() {
 function ProductionHistory({today}: CardProps) {
   const dispatch = useAppDispatch();
   const history = useAppSelector(state => state.home.overrallPowerHisory);
-  const pendingPeriod = useAppSelector(state => state.home.nextHistoryPeriod);
+  const pendingPeriod = useAppSelector(state => state.home.pendingHistoryPeriod);
   const [months] = useState(overviewMonthHistoryParameterList);
   const [years] = useState(overviewYearHistoryParameterList);
   return (

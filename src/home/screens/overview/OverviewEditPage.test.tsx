@@ -4,19 +4,19 @@ import {fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import {Provider} from 'react-redux';
 import {overviewCardEffects} from '@/home/effects/overviewCardEffects';
 import {REQUEST_OVERVIEW_CHECKED_PANEL_LIST} from '@/store/actionTypes';
-import {serve, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 import {OverlayHost} from '@/ui/dialogs/OverlayHost';
 import {OverviewEditPage} from './OverviewEditPage';
 
 const Stack = createStackNavigator();
 
 test('saves the cards in the displayed order after one is removed, moved and added', async () => {
-  const requests = serve({
+  const requests = mockResponses({
     'panel/checked': [14, 15, 16].map(panelId => ({panelId, sort: panelId, isChecked: 1})),
     'panel/list': [14, 15, 16].map(id => ({id})),
     'panel/a': {},
   });
-  const store = startStore(overviewCardEffects);
+  const store = createTestStore(overviewCardEffects);
   store.dispatch({type: REQUEST_OVERVIEW_CHECKED_PANEL_LIST});
   render(
     <Provider store={store}>

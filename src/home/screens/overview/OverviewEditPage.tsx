@@ -3,13 +3,13 @@ import {StyleSheet} from 'react-native';
 import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {spoken} from '@/foundation/i18n/spoken';
 import {getOverviewPageData} from '@/home/overviewActions';
 import {REQUEST_OVERVIEW_PANEL_LIST, SET_OVERVIEW_CHECKED_PANEL_LIST} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {OverviewCard} from '@/store/slices/home';
-import {useAsk} from '@/store/useAsk';
+import {useRequest} from '@/store/useRequest';
 import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -18,12 +18,12 @@ import {spacing} from '@/theme/spacing';
 import {Dialog} from '@/ui/dialogs/Dialog';
 import {HomeKey} from '@/ui/dialogs/homeKey';
 import {TapShield} from '@/ui/feedback/TapShield';
-import {OnItsWay} from '@/ui/lists/OnItsWay';
+import {LoadingOrRetry} from '@/ui/lists/LoadingOrRetry';
 import {SubText} from '@/ui/text/SubText';
-import {useFollowing} from '@/ui/useFollowing';
 import {useInsets} from '@/ui/useInsets';
+import {useSyncedState} from '@/ui/useSyncedState';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
-import {FrozenArea} from '@/ui/widgets/FrozenArea';
+import {DisabledArea} from '@/ui/widgets/DisabledArea';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {OverviewCardView} from './OverviewCardView';
 import {SortableColumn} from './sorting/SortableColumn';
@@ -36,13 +36,13 @@ const joinPanelIds = (cards: readonly OverviewCard[]) => cards.map(({panelId}) =
 
 /** Lets the user sort, remove and add the cards of the overview. */
 export function OverviewEditPage({navigation, route}: ScreenProps) {
-  const request = useAsk();
+  const request = useRequest();
   const {save, isSaving} = useSave(SET_OVERVIEW_CHECKED_PANEL_LIST);
   const dispatch = useAppDispatch();
   const {customPanel: saved, hasOverviewFailed} = useAppSelector(state => state.home);
   // The overview may reload its cards while this page is open. The user's changes are kept unless the reloaded cards
   // differ.
-  const [cards, setCards] = useFollowing(
+  const [cards, setCards] = useSyncedState(
     saved ?? noCards,
     (one, other) => joinPanelIds(one) === joinPanelIds(other),
   );
@@ -82,11 +82,11 @@ export function OverviewEditPage({navigation, route}: ScreenProps) {
 
   // Saving replaces all cards, so the user cannot edit them before they are loaded.
   if (!saved) {
-    return <OnItsWay hasFailed={hasOverviewFailed} reload={() => dispatch(getOverviewPageData())} />;
+    return <LoadingOrRetry hasFailed={hasOverviewFailed} reload={() => dispatch(getOverviewPageData())} />;
   }
 
   return (
-    <FrozenArea isFrozen={isSaving} style={CommonStyles.container}>
+    <DisabledArea isDisabled={isSaving} style={CommonStyles.container}>
       <SubText t12 color={ColorPalette.f92959C} style={styles.hint}>
         {i18nt('homeEditPage_303_1_1')}
       </SubText>
@@ -99,7 +99,7 @@ export function OverviewEditPage({navigation, route}: ScreenProps) {
           control: (
             <IconButton
               icon="shanchumoban"
-              label={`${spoken('remove')}: ${i18nt(type.title)}`}
+              label={`${getAccessibilityLabel('remove')}: ${i18nt(type.title)}`}
               iconProps={{size: REMOVE_ICON_SIZE, color: ColorPalette.red}}
               containerStyle={styles.remove}
               onPress={() => setCards(currentCards => currentCards.filter(card => card.panelId !== panelId))}
@@ -128,7 +128,7 @@ export function OverviewEditPage({navigation, route}: ScreenProps) {
       </SortableColumn>
       {/* The next card moves under the finger. Ignore the second tap of a double tap, which would remove it, too. */}
       <TapShield key={cards.length} />
-    </FrozenArea>
+    </DisabledArea>
   );
 }
 

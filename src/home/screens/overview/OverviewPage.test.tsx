@@ -11,7 +11,7 @@ import {overviewEffects} from '@/home/effects/overviewEffects';
 import {plantListEffects} from '@/home/effects/plantListEffects';
 import {MonitorListPage} from '@/home/screens/MonitorListPage';
 import {UPDATE_ACCOUNT_TYPE, UPDATE_PERMISSION_INFO} from '@/store/actionTypes';
-import {serve, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 import {OverviewPage} from './OverviewPage';
 
 jest.useFakeTimers({now: new Date(2024, 4, 20)});
@@ -48,8 +48,8 @@ function openOverview() {
     'stats/year?year=2024': {items: [{year: 2024, month: 1, generationValue: 765}], generationTotal: 5432},
     '/v2/search': {total: 0, data: []},
   };
-  const requests = serve(responses);
-  const store = startStore(overviewEffects, overviewCardEffects, plantListEffects);
+  const requests = mockResponses(responses);
+  const store = createTestStore(overviewEffects, overviewCardEffects, plantListEffects);
   store.dispatch({type: UPDATE_ACCOUNT_TYPE, payload: AccountType.BUSINESS_MEMBER});
   store.dispatch({type: UPDATE_PERMISSION_INFO, payload: {codeList: [{code: 'A/B/A1', isOn: 2}]}});
   render(

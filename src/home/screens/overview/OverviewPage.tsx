@@ -1,10 +1,10 @@
 import {useEffect, useRef, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
-import {HeaderIcon} from '@/common/navigation/HeaderIcon';
+import {HeaderIconButton} from '@/common/navigation/HeaderIconButton';
 import {PostType} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useFreshData} from '@/common/navigation/useFreshData';
+import {useLoadOnFocus} from '@/common/navigation/useLoadOnFocus';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {getOverviewPageData} from '@/home/overviewActions';
@@ -18,7 +18,7 @@ import {ListFooterBox} from '@/ui/lists/ListFooterBox';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {SettingItem} from '@/ui/widgets/SettingItem';
-import {listStatusOf, type BriefingStatus} from './cards/briefingStatus';
+import {type BriefingStatus, plantListStatuses} from './cards/briefingStatus';
 import {OverviewCardView} from './OverviewCardView';
 
 /**
@@ -36,7 +36,7 @@ export function OverviewPage({navigation}: ScreenProps) {
   const [isRefreshing, setRefreshing] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const load = useFreshData(() => {
+  const load = useLoadOnFocus(() => {
     setToday(new Date());
     dispatch(getOverviewPageData());
   });
@@ -51,7 +51,7 @@ export function OverviewPage({navigation}: ScreenProps) {
 
   const showPlants = (status: BriefingStatus) =>
     navigateByMerge(navigation, 'Monitor', {
-      payload: {actionType: PostType.MODIFY_PLANT_COUNT_STATUS, status: listStatusOf[status]},
+      payload: {actionType: PostType.MODIFY_PLANT_COUNT_STATUS, status: plantListStatuses[status]},
     });
 
   return (
@@ -61,7 +61,7 @@ export function OverviewPage({navigation}: ScreenProps) {
         title={i18nt('home_tab_3')}
         right={
           <>
-            <HeaderIcon
+            <HeaderIconButton
               icon="pianhaoshezhi"
               label={i18nt('index_250_1_3')}
               onPress={() => navigateByMerge(navigation, 'OverviewEditPage')}

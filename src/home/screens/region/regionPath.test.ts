@@ -1,4 +1,4 @@
-import {listedUnder, shownPath, withRegion} from './regionPath';
+import {addRegionToPath, getListedParentId, splitRegionPath} from './regionPath';
 
 const root = {id: 0, name: 'Country'};
 const region = (id: number, level: number, parentId = 0, totalLevel = 3) => ({
@@ -20,14 +20,14 @@ test.each([
   ['the subregions of the selected region', [root, germany, bavaria], 11],
   ['the siblings of the selected region if it has no subregions', [root, germany, bavaria, munich], 11],
   ['no regions for a country without subregions', [root, monaco], 9],
-])('the region picker lists %s', (_, path, parent) => expect(listedUnder(path)).toBe(parent));
+])('the region picker lists %s', (_, path, parent) => expect(getListedParentId(path)).toBe(parent));
 
 test('the region picker ticks a region without subregions instead of adding it to the breadcrumb', () => {
-  expect(shownPath([root, germany, bavaria, munich])).toEqual({
+  expect(splitRegionPath([root, germany, bavaria, munich])).toEqual({
     breadcrumb: [root, germany, bavaria],
     ticked: 111,
   });
-  expect(shownPath([root, germany])).toEqual({breadcrumb: [root, germany], ticked: undefined});
+  expect(splitRegionPath([root, germany])).toEqual({breadcrumb: [root, germany], ticked: undefined});
 });
 
 test.each([
@@ -35,5 +35,5 @@ test.each([
   ['replaces a ticked sibling', [root, germany, bavaria, munich], nuremberg, [0, 1, 11, 112]],
   ['replaces a sibling whose subregions could not be loaded', [root, germany], region(2, 1), [0, 2]],
 ])('a selected region %s', (_, path, selected, expected) =>
-  expect(getIds(withRegion(path, selected))).toEqual(expected),
+  expect(getIds(addRegionToPath(path, selected))).toEqual(expected),
 );

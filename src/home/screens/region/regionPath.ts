@@ -17,7 +17,7 @@ const isSameLevel = (one: Region, other: Region) => one.level != null && one.lev
  * Returns the id of the region whose subregions the picker lists. If the selected region has no subregions, its
  * siblings are listed. For a country without subregions the list is empty.
  */
-export function listedUnder(path: readonly Region[]): Region['id'] {
+export function getListedParentId(path: readonly Region[]): Region['id'] {
   const last = path.at(-1);
   if (!last) return 0;
   return path.length > 2 && checkRegionIsLastLevel(last) ? (last.parentId ?? last.id) : last.id;
@@ -27,7 +27,7 @@ export function listedUnder(path: readonly Region[]): Region['id'] {
  * Splits the path into the breadcrumb above the list and the region that is ticked in the list. Only a region without
  * subregions is ticked.
  */
-export function shownPath<PathRegion extends Region>(path: readonly PathRegion[]) {
+export function splitRegionPath<PathRegion extends Region>(path: readonly PathRegion[]) {
   const last = path.at(-1);
   return last && checkRegionIsLastLevel(last)
     ? {breadcrumb: path.slice(0, -1), ticked: last.id}
@@ -35,7 +35,7 @@ export function shownPath<PathRegion extends Region>(path: readonly PathRegion[]
 }
 
 /** Adds the region that the user has pressed to the path. It replaces a selected sibling. */
-export function withRegion<PathRegion extends Region>(
+export function addRegionToPath<PathRegion extends Region>(
   path: readonly PathRegion[],
   region: PathRegion,
 ): PathRegion[] {

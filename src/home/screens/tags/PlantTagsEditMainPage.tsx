@@ -1,29 +1,29 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
-import {PostType, usePostBack, type PostBack} from '@/common/navigation/postBack';
+import {type PostBack, PostType, usePostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {Constant} from '@/foundation/config/constant';
 import {ControlCode, PermissionType} from '@/foundation/enums';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt, interpolate} from '@/foundation/i18n/i18n';
-import {beforeValue} from '@/foundation/i18n/joints';
+import {withColonAndSpace} from '@/foundation/i18n/separators';
 import {checkIsHasInnerPermission4B, checkIsHasPermission4BOrC} from '@/rights/permissions';
 import {useAppSelector} from '@/store/hooks';
 import type {PlantId, PlantTag} from '@/store/records/plantListRecord';
-import {useAnswer} from '@/store/useAnswer';
-import {useAsk} from '@/store/useAsk';
+import {useQuery} from '@/store/useQuery';
+import {useRequest} from '@/store/useRequest';
 import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {Dialog} from '@/ui/dialogs/Dialog';
-import {PageEnd} from '@/ui/lists/PageEnd';
+import {BottomInset} from '@/ui/lists/BottomInset';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {SubText} from '@/ui/text/SubText';
-import {FrozenArea} from '@/ui/widgets/FrozenArea';
+import {DisabledArea} from '@/ui/widgets/DisabledArea';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {AddTag, SelectedTag, tagRow} from './TagChips';
+import {AddTag, SelectedTag, tagRowStyle} from './TagChips';
 
 type PlantTagsParams = {plantId: PlantId; post?: PostBack<PlantTag['id']>};
 
@@ -40,7 +40,7 @@ export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTags
   const [loadedTags, setLoadedTags] = useState<PlantTag[]>();
   const tags = listedTags ?? loadedTags;
 
-  const request = useAsk();
+  const request = useRequest();
   const {save: addTag, isSaving: isAdding} = useSave('EFFECT/ADD_TAG_4_PLANT');
   const {save: removeTags, isSaving: isRemoving} = useSave('EFFECT/REMOVE_TAG_4_PLANT');
   const isChanging = isAdding || isRemoving;
@@ -51,7 +51,7 @@ export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTags
   useEffect(() => loadInitially(), []);
   // Load the tags that the user can select on the page that adds tags.
   const mayListTags = checkIsHasInnerPermission4B(PermissionType.MANAGE_TAG_LIST, codeList);
-  const {reload: loadOptions} = useAnswer('EFFECT/GET_ALL_TAG_4_PLANT', mayListTags ? {} : undefined);
+  const {reload: loadOptions} = useQuery('EFFECT/GET_ALL_TAG_4_PLANT', mayListTags ? {} : undefined);
 
   usePostBack<PostBack<PlantTag['id']>>(route, ({type, curParams}) => {
     if (type !== PostType.ADD_TAG_4_PLANT || !curParams) return;
@@ -99,11 +99,11 @@ export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTags
       style={CommonStyles.container}
       refreshControl={<PullToRefresh refreshing={false} onRefresh={refresh} />}
     >
-      <LightStatusBar />
-      <FrozenArea isFrozen={isChanging} style={[styles.panel, isChanging && styles.busy]}>
+      <ThemedStatusBar />
+      <DisabledArea isDisabled={isChanging} style={[styles.panel, isChanging && styles.busy]}>
         <View style={styles.heading}>
           <SubText t15 accessibilityRole="header" style={styles.title}>
-            {beforeValue(i18nt('planttageditmainpage_2'))}
+            {withColonAndSpace(i18nt('planttageditmainpage_2'))}
             <SubText t15 theme>
               {tags?.length ?? Constant.NO_DATA_SHOW}
             </SubText>
@@ -136,8 +136,8 @@ export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTags
             </SubText>
           )}
         </View>
-      </FrozenArea>
-      <PageEnd />
+      </DisabledArea>
+      <BottomInset />
     </ScrollView>
   );
 }
@@ -149,5 +149,5 @@ const styles = StyleSheet.create({
   clear: {minHeight: touchTarget, justifyContent: 'center', paddingHorizontal: spacing.s16},
   busy: {opacity: 0.6},
   off: {opacity: 0.4},
-  chips: {...tagRow, paddingTop: spacing.s4, paddingBottom: spacing.s20},
+  chips: {...tagRowStyle, paddingTop: spacing.s4, paddingBottom: spacing.s20},
 });

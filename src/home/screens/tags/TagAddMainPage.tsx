@@ -5,7 +5,7 @@ import {postBack, type PostTypeValue} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {useAppSelector} from '@/store/hooks';
@@ -16,10 +16,10 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
+import {DisabledArea} from '@/ui/widgets/DisabledArea';
 import {FormField} from '@/ui/widgets/FormField';
-import {FrozenArea} from '@/ui/widgets/FrozenArea';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
-import {AddTag, tagRow} from './TagChips';
+import {AddTag, tagRowStyle} from './TagChips';
 
 const {TEXT_LENGTH_MAX} = Constant.INPUT;
 
@@ -63,8 +63,8 @@ export function TagAddMainPage({navigation, route}: ScreenProps<TagAddParams>) {
 
   return (
     <KeyboardAwareScroll style={styles.page}>
-      <LightStatusBar />
-      <FrozenArea isFrozen={isSaving}>
+      <ThemedStatusBar />
+      <DisabledArea isDisabled={isSaving}>
         <FormField
           accessibilityLabel={i18nt('tagaddmainpage_1')}
           autoFocus
@@ -94,7 +94,7 @@ export function TagAddMainPage({navigation, route}: ScreenProps<TagAddParams>) {
             <SubText t14 color={ColorPalette.textContentColor} style={styles.heading}>
               {i18nt('planttageditmainpage_2')}
             </SubText>
-            <View style={tagRow}>
+            <View style={tagRowStyle}>
               {matchingTags.map(({key, title}) => (
                 <AddTag
                   key={key}
@@ -105,7 +105,7 @@ export function TagAddMainPage({navigation, route}: ScreenProps<TagAddParams>) {
             </View>
           </View>
         )}
-      </FrozenArea>
+      </DisabledArea>
     </KeyboardAwareScroll>
   );
 }

@@ -1,15 +1,15 @@
 /** Buttons and styles for the pages that edit a plant's tags. */
 import type {ReactNode} from 'react';
-import {StyleSheet, type StyleProp, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {getVerticalHitSlop, HitSlopArea} from '@/ui/widgets/HitSlopArea';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
 
 type TagChipProps = {value?: string | null; onPress?: () => void; containerStyle?: StyleProp<ViewStyle>};
 
@@ -17,7 +17,7 @@ type TagChipProps = {value?: string | null; onPress?: () => void; containerStyle
 const getTagName = (value: string | null | undefined) => String(value ?? '').trim();
 
 const HEIGHT = scaleSize(32);
-const hitSlop = reachUpAndDown(HEIGHT);
+const hitSlop = getVerticalHitSlop(HEIGHT);
 
 type ChipProps = Omit<TagChipProps, 'value'> & {accessibilityLabel?: string; children: ReactNode};
 
@@ -29,7 +29,7 @@ const Chip = ({onPress, containerStyle, children, ...chip}: ChipProps) => (
     onPress={onPress}
     style={[styles.chip, containerStyle]}
   >
-    <TouchMargin {...hitSlop} />
+    <HitSlopArea {...hitSlop} />
     {children}
   </SubTouchableOpacity>
 );
@@ -40,7 +40,12 @@ export const SelectedTag = ({value, ...chip}: TagChipProps) => (
     <SubText t14 numberOfLines={1} color={ColorPalette.white} style={styles.name}>
       {getTagName(value)}
     </SubText>
-    <Icon name="delete" size={scaleSize(15)} color={ColorPalette.white} label={spoken('remove')} />
+    <Icon
+      name="delete"
+      size={scaleSize(15)}
+      color={ColorPalette.white}
+      label={getAccessibilityLabel('remove')}
+    />
   </Chip>
 );
 
@@ -61,7 +66,7 @@ export const AddTag = ({value, containerStyle, ...chip}: TagChipProps) => (
 );
 
 /** Style of a container for tags, which wrap to the next line. */
-export const tagRow = {
+export const tagRowStyle = {
   flexDirection: 'row',
   flexWrap: 'wrap',
   gap: spacing.s12,

@@ -5,9 +5,9 @@ import {checkIsCanViewDeviceLibraryData} from '@/rights/deviceRights';
 import {checkIsHasInnerPermission4B} from '@/rights/permissions';
 import type {Action} from '@/store/action';
 import {REQUEST_DEVICE_LIBRARY_CARD_DATA} from '@/store/actionTypes';
-import {withLoading} from '@/store/effects/loading';
 import {call, put, select} from '@/store/effects/saga';
-import {uncounted} from '@/store/slices/home';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
+import {unknownDeviceCounts} from '@/store/slices/home';
 
 type LibraryRequest = {deviceType: string; isShowLoading?: boolean};
 
@@ -17,12 +17,12 @@ export function* getDataOfDeviceLibraryCard({payload}: Action<LibraryRequest>) {
   if (!checkIsCanViewDeviceLibraryData(category)) {
     yield* put({
       type: 'updateDeviceLibraryData',
-      payload: {deviceType, ...uncounted, isOwnedViewListRight: false},
+      payload: {deviceType, ...unknownDeviceCounts, isOwnedViewListRight: false},
     });
     return;
   }
 
-  const {status, data} = yield* withLoading(isShowLoading, () =>
+  const {status, data} = yield* withLoadingOverlay(isShowLoading, () =>
     call(() => getDeviceLibraryCardData({deviceType, timezone: timezone || 'PRC'})),
   );
   if (!status) return;

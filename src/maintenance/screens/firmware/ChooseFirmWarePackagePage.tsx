@@ -3,16 +3,16 @@ import {StyleSheet, View} from 'react-native';
 import {postBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {SearchField} from '@/common/screens/search/SearchField';
-import {useSettled} from '@/common/screens/search/useSettled';
+import {useDebouncedText} from '@/common/screens/search/useDebouncedText';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {beforeValue} from '@/foundation/i18n/joints';
+import {withColonAndSpace} from '@/foundation/i18n/separators';
 import {REQUEST_FIRMWARE_PACKAGES} from '@/maintenance/firmwareActions';
 import type {FirmwarePackage} from '@/maintenance/services/firmwareService';
-import {useAsk} from '@/store/useAsk';
+import {useRequest} from '@/store/useRequest';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -30,17 +30,17 @@ const {SORT_DIRECTION, DEFAULT_LIST_PAGE_SIZE} = ApiConfig;
 /** A page on which the user selects the firmware package for an upgrade of a device. */
 export function ChooseFirmWarePackagePage({navigation, route}: ScreenProps<{productId: number | string}>) {
   const {productId: productKey} = route.params;
-  const request = useAsk();
+  const request = useRequest();
   const [keyword, setKeyword] = useState('');
-  const name = useSettled(keyword.trim() && keyword);
+  const name = useDebouncedText(keyword.trim() && keyword);
   const [isNewestFirst, setNewestFirst] = useState(true);
   const direction = isNewestFirst ? SORT_DIRECTION.DESC : SORT_DIRECTION.ASC;
   const [chosen, setChosen] = useState<FirmwarePackage>();
 
   const list = usePagedList<FirmwarePackage>({
     pageSize: DEFAULT_LIST_PAGE_SIZE,
-    question: `${direction} ${name}`,
-    keepsRows: true,
+    queryKey: `${direction} ${name}`,
+    keepsPreviousRows: true,
     identify: ({id}) => id,
     load: (page, onResult) =>
       request(REQUEST_FIRMWARE_PACKAGES, {productKey, name, page, direction}, (ok, packages) =>
@@ -62,7 +62,7 @@ export function ChooseFirmWarePackagePage({navigation, route}: ScreenProps<{prod
 
   return (
     <View style={CommonStyles.container}>
-      <LightStatusBar />
+      <ThemedStatusBar />
       <SearchField
         keyword={keyword}
         placeholder={i18nt('firmware_package_search_placeholder')}
@@ -70,7 +70,7 @@ export function ChooseFirmWarePackagePage({navigation, route}: ScreenProps<{prod
       />
       <View style={styles.bar}>
         <SubText t13 color={ColorPalette.f707487} style={styles.count}>
-          {beforeValue(i18nt('device559'))}
+          {withColonAndSpace(i18nt('device559'))}
           <SubText t13 theme>
             {list.total ?? Constant.NO_DATA_SHOW}
           </SubText>

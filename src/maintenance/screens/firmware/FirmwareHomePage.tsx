@@ -3,12 +3,12 @@ import {StyleSheet, View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
 import {usePostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {parseDeviceTypeDesc} from '@/domain/devices/deviceKinds';
-import {parseDeviceStatusDesc, parseDeviceStatusDotColor} from '@/domain/devices/deviceStates';
+import {parseDeviceStatusDesc, parseDeviceStatusDotColor} from '@/domain/devices/deviceStatuses';
+import {parseDeviceTypeDesc} from '@/domain/devices/deviceTypes';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {beforeValue} from '@/foundation/i18n/joints';
+import {withColonAndSpace} from '@/foundation/i18n/separators';
 import type {FirmwarePackage} from '@/maintenance/services/firmwareService';
-import type {DeviceId, DeviceKind, DeviceState} from '@/store/records/deviceRecord';
+import type {DeviceId, RawDeviceState, RawDeviceType} from '@/store/records/deviceRecord';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -21,8 +21,8 @@ import {FirmwareUpgradeTab} from './FirmwareUpgradeTab';
 export type DeviceToUpgrade = {
   deviceId: DeviceId;
   deviceSn: string;
-  deviceType?: DeviceKind;
-  deviceState?: DeviceState;
+  deviceType?: RawDeviceType;
+  deviceState?: RawDeviceState;
   productId: number | string;
   /** The data logger to which the device is connected. */
   parDeviceId?: DeviceId | null;
@@ -70,7 +70,7 @@ export function FirmwareHomePage({
 const Heading = ({deviceSn, deviceType, deviceState}: DeviceToUpgrade) => (
   <View style={styles.heading}>
     <SubText t16 bold accessibilityRole="header" numberOfLines={2} style={styles.title}>
-      {`${beforeValue(parseDeviceTypeDesc(deviceType))}${deviceSn}`}
+      {`${withColonAndSpace(parseDeviceTypeDesc(deviceType))}${deviceSn}`}
     </SubText>
     <View style={styles.state}>
       <View style={[styles.dot, {backgroundColor: parseDeviceStatusDotColor(deviceState)}]} />

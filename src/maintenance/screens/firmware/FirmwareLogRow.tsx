@@ -8,7 +8,7 @@ import {ColorPalette} from '@/theme/palette';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {DividingLine} from '@/ui/widgets/DividingLine';
-import {failureOf, OrderFacts} from './OrderFacts';
+import {getFailureDetail, UpgradeDetails} from './UpgradeDetails';
 
 /** An upgrade in the upgrade log of a device. */
 export function FirmwareLogRow({item}: {item: FirmwareOrder}) {
@@ -32,7 +32,7 @@ export function FirmwareLogRow({item}: {item: FirmwareOrder}) {
         </SubText>
       </View>
       <DividingLine />
-      <OrderFacts
+      <UpgradeDetails
         details={[
           {name: i18nt('firmware_update_time'), value: formatOrderTime(zone, createTime)},
           {name: i18nt('firmware_feedback_time'), value: formatOrderTime(zone, updateTime)},
@@ -42,7 +42,7 @@ export function FirmwareLogRow({item}: {item: FirmwareOrder}) {
       {status === FirmwareUpdateStatus.FAIL && (
         <>
           <DividingLine />
-          <OrderFacts details={[failureOf(item)]} />
+          <UpgradeDetails details={[getFailureDetail(item)]} />
         </>
       )}
     </View>

@@ -4,27 +4,27 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_UPGRADE_LOG} from '@/maintenance/firmwareActions';
 import {FirmwareUpdateFilterStatus} from '@/maintenance/firmwareStatus';
 import type {FirmwareOrder} from '@/maintenance/services/firmwareService';
-import {useAsk} from '@/store/useAsk';
+import {useRequest} from '@/store/useRequest';
 import {spacing} from '@/theme/spacing';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {RefreshListView} from '@/ui/lists/RefreshListView';
 import {usePagedList} from '@/ui/lists/usePagedList';
 import type {DeviceToUpgrade} from './FirmwareHomePage';
 import {FirmwareLogRow} from './FirmwareLogRow';
-import {LogFilter} from './LogFilter';
+import {UpgradeLogFilter} from './UpgradeLogFilter';
 
 const PAGE_SIZE = 50;
 
 /** The upgrade log of a device, the latest upgrade first. It can be filtered by status. */
 export function FirmwareLogTab({deviceId, deviceSn}: Pick<DeviceToUpgrade, 'deviceId' | 'deviceSn'>) {
-  const request = useAsk();
+  const request = useRequest();
   const [filter, setFilter] = useState(FirmwareUpdateFilterStatus.ALL);
   const {value: status} = filter;
 
   const list = usePagedList<FirmwareOrder>({
     pageSize: PAGE_SIZE,
-    question: status,
-    keepsRows: true,
+    queryKey: status,
+    keepsPreviousRows: true,
     load: (page, onResult) =>
       request(REQUEST_UPGRADE_LOG, {deviceId, deviceSn, page, size: PAGE_SIZE, status}, (ok, log) =>
         onResult(ok && log ? {...log, rows: log.data} : undefined),
@@ -33,7 +33,7 @@ export function FirmwareLogTab({deviceId, deviceSn}: Pick<DeviceToUpgrade, 'devi
 
   return (
     <>
-      <LogFilter chosen={filter} onChange={setFilter} />
+      <UpgradeLogFilter chosen={filter} onChange={setFilter} />
       <RefreshListView
         {...list}
         renderItem={({item}) => <FirmwareLogRow item={item} />}

@@ -3,24 +3,28 @@ import {PickerField} from '@/common/forms/PickerField';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {showActionSheet} from '@/common/phone/actionSheet';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {upgradeModeTitle} from '@/maintenance/firmwareTexts';
+import {getUpgradeModeTitle} from '@/maintenance/firmwareTexts';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
 import {SectionCard} from '@/ui/widgets/SectionCard';
-import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
+import {formFieldDefaults, TitleInputField} from '@/ui/widgets/TitleInputField';
 import {TipButton} from '@/ui/widgets/TipButton';
-import {useStartUpgrade, type Start} from './useStartUpgrade';
+import {type StartUpgradeOptions, useStartUpgrade} from './useStartUpgrade';
 
 /** The form that starts an upgrade. It keeps its values if the service refuses the upgrade. */
-export function FirmwareOperationCard({navigation, ...upgrade}: Start & {navigation: Navigation}) {
+export function FirmwareOperationCard({
+  navigation,
+  ...upgrade
+}: StartUpgradeOptions & {navigation: Navigation}) {
   const {device, form} = upgrade;
   const {pack, modes, mode, minutes} = form;
   const {start, isSending} = useStartUpgrade(upgrade);
 
   const chooseMode = () => {
-    const offered = modes?.map(one => ({desc: upgradeModeTitle(one), color: ThemePalette.themeColor})) ?? [];
+    const offered =
+      modes?.map(one => ({desc: getUpgradeModeTitle(one), color: ThemePalette.themeColor})) ?? [];
     showActionSheet({
       options: [...offered, {desc: i18nt('all13'), color: ColorPalette.f92959C}],
       onItemClicked: index => modes?.[index] && form.chooseMode(modes[index]),
@@ -38,13 +42,13 @@ export function FirmwareOperationCard({navigation, ...upgrade}: Start & {navigat
       {(modes || form.reloadModes) && (
         <PickerField
           title={i18nt('firmware_update_way')}
-          value={mode && upgradeModeTitle(mode)}
+          value={mode && getUpgradeModeTitle(mode)}
           placeholder={i18nt(form.reloadModes ? 'HRefreshListView_88_1_1' : 'firmware_update_way_select')}
           onPress={form.reloadModes ?? chooseMode}
         />
       )}
       <TitleInputField
-        {...formField}
+        {...formFieldDefaults}
         title={i18nt('firmware_update_overtime')}
         titleItem={
           <View style={styles.tip}>

@@ -1,7 +1,7 @@
 import {Image, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {FirmwareUpdateStatus, parseeFirmwareUpdateStatus} from '@/maintenance/firmwareStatus';
-import {formatOrderTime, packageNameOf} from '@/maintenance/firmwareTexts';
+import {formatOrderTime, getPackageName} from '@/maintenance/firmwareTexts';
 import type {FirmwareOrder} from '@/maintenance/services/firmwareService';
 import failed from '@/resources/assets/icon_check_failed.png';
 import passed from '@/resources/assets/icon_check_passed.png';
@@ -12,7 +12,7 @@ import {SubText} from '@/ui/text/SubText';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
 import {SectionCard} from '@/ui/widgets/SectionCard';
 import {useSinglePress} from '@/ui/widgets/useSinglePress';
-import {failureOf, OrderFacts} from './OrderFacts';
+import {getFailureDetail, UpgradeDetails} from './UpgradeDetails';
 
 type FirmwareResultCardProps = {order: FirmwareOrder; onSurePress: () => void};
 
@@ -21,7 +21,7 @@ export function FirmwareResultCard({order, onSurePress}: FirmwareResultCardProps
   const isSuccess = parseeFirmwareUpdateStatus(order.status) === FirmwareUpdateStatus.SUCCESS;
   const {deviceTimezone: zone, createTime, updateTime} = order;
   const details = [
-    {name: i18nt('firmware_update_package_name'), value: packageNameOf(order)},
+    {name: i18nt('firmware_update_package_name'), value: getPackageName(order)},
     {name: i18nt('firmware_update_time'), value: formatOrderTime(zone, createTime)},
     {name: i18nt('firmware_feedback_time'), value: formatOrderTime(zone, updateTime)},
   ];
@@ -34,7 +34,7 @@ export function FirmwareResultCard({order, onSurePress}: FirmwareResultCardProps
             {i18nt(isSuccess ? 'firmware_update_status_success' : 'firmware_update_status_fail')}
           </SubText>
         </View>
-        <OrderFacts details={isSuccess ? details : [...details, failureOf(order)]} />
+        <UpgradeDetails details={isSuccess ? details : [...details, getFailureDetail(order)]} />
         <ActiveButton title={i18nt('device220')} onPress={useSinglePress(onSurePress)} />
       </SectionCard>
       <SubText t12 color={ColorPalette.f707487} style={[styles.centred, styles.note]}>

@@ -4,7 +4,7 @@ import type {Navigation} from '@/common/navigation/rootStack';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
 import {REQUEST_FIRMWARE_VERSIONS} from '@/maintenance/firmwareActions';
 import type {FirmwarePackage} from '@/maintenance/services/firmwareService';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {ThemePalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import type {DeviceToUpgrade} from './FirmwareHomePage';
@@ -25,7 +25,7 @@ export function FirmwareUpgradeTab({navigation, device, pack}: FirmwareUpgradeTa
   const {deviceId, productId} = device;
   const {order, stage, showStartedUpgrade, reload, acknowledge} = useLastUpgrade(deviceId);
   const form = useUpgradeForm(device, pack);
-  const versions = useAnswer(REQUEST_FIRMWARE_VERSIONS, {deviceId, productKey: productId});
+  const versions = useQuery(REQUEST_FIRMWARE_VERSIONS, {deviceId, productKey: productId});
 
   const isRunning = stage === 'running';
   const wasRunning = useRef(false);

@@ -9,19 +9,19 @@ import {Dialog} from '@/ui/dialogs/Dialog';
 import {Icon} from '@/ui/icons/Icon';
 import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {SubText} from '@/ui/text/SubText';
+import {getVerticalHitSlop, HitSlopArea} from '@/ui/widgets/HitSlopArea';
 import {SectionCard} from '@/ui/widgets/SectionCard';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
 
 type FirmwareVersionCardProps = {
   data?: readonly FirmwareVersion[];
   hasFailed: boolean;
-  hasRenewalFailed: boolean;
+  hasReloadFailed: boolean;
   reload: () => void;
 };
 
 /** The installed firmware versions of a device, next to each other. */
-export function FirmwareVersionCard({data, hasFailed, hasRenewalFailed, reload}: FirmwareVersionCardProps) {
+export function FirmwareVersionCard({data, hasFailed, hasReloadFailed, reload}: FirmwareVersionCardProps) {
   const title = i18nt('firmware_version_dialog_title');
   const hasVersions = data !== undefined && data.length > 0;
   return (
@@ -36,7 +36,7 @@ export function FirmwareVersionCard({data, hasFailed, hasRenewalFailed, reload}:
             onPress={() => Dialog.showBottomVersionInfoDialog({title, items: data})}
             style={styles.more}
           >
-            <TouchMargin {...reach} />
+            <HitSlopArea {...reach} />
             <SubText t13 color={ColorPalette.f707487}>
               {i18nt('firmware_more')}
             </SubText>
@@ -44,7 +44,7 @@ export function FirmwareVersionCard({data, hasFailed, hasRenewalFailed, reload}:
           </SubTouchableOpacity>
         )}
       </View>
-      {hasRenewalFailed && <RefreshFailedBar onPress={reload} />}
+      {hasReloadFailed && <RefreshFailedBar onPress={reload} />}
       {hasVersions ? (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.versions}>
           {data.map(({name, version}, index) => (
@@ -82,7 +82,7 @@ function VersionsPlaceholder({isLoading, onPress}: {isLoading: boolean; onPress?
 }
 
 const LINK_HEIGHT = scaleSize(20);
-const reach = reachUpAndDown(LINK_HEIGHT);
+const reach = getVerticalHitSlop(LINK_HEIGHT);
 
 const styles = StyleSheet.create({
   head: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s12},

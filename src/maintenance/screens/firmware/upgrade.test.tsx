@@ -2,9 +2,9 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {clearToken, saveToken} from '@/foundation/storage/tokens';
-import {isUpgradeAwaited} from '@/maintenance/awaitedUpgrades';
 import {firmwareEffects} from '@/maintenance/effects/firmwareEffects';
-import {startStore} from '@/testing/testStore';
+import {isUpgradeTracked} from '@/maintenance/trackedUpgrades';
+import {createTestStore} from '@/testing/testStore';
 import {OverlayHost} from '@/ui/dialogs/OverlayHost';
 import {FirmwareUpgradeTab} from './FirmwareUpgradeTab';
 
@@ -59,7 +59,7 @@ async function wait(seconds: number) {
 async function openTab() {
   const device = {deviceId: 5, deviceSn: '4105', productId: 3001, deviceType: 1};
   render(
-    <Provider store={startStore(firmwareEffects) as never}>
+    <Provider store={createTestStore(firmwareEffects) as never}>
       <OverlayHost>
         <FirmwareUpgradeTab navigation={{} as never} device={device} pack={{id: 9, name: 'VI-H 2'}} />
       </OverlayHost>
@@ -168,14 +168,14 @@ test('does not track an upgrade whose start got no response if another package i
   press('Start to upgrade');
   await wait(0.1);
   expect(isVisible('5%')).toBe(true);
-  expect(await isUpgradeAwaited(5)).toBe(false);
+  expect(await isUpgradeTracked(5)).toBe(false);
 
   responses[SEND] = true;
   responses[LAST] = {status: 666};
   await wait(5);
   press('Start to upgrade');
   await wait(0.1);
-  expect(await isUpgradeAwaited(5)).toBe(true);
+  expect(await isUpgradeTracked(5)).toBe(true);
 });
 
 test('tracks an upgrade even if the user changes the view before the service responds', async () => {
@@ -185,7 +185,7 @@ test('tracks an upgrade even if the user changes the view before the service res
   await wait(1);
   await saveToken({access_token: 'other view', token_type: 'bearer'});
   await wait(3);
-  expect(await isUpgradeAwaited(5)).toBe(true);
+  expect(await isUpgradeTracked(5)).toBe(true);
   await clearToken();
 });
 

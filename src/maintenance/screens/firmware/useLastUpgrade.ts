@@ -1,12 +1,12 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import type {ErrorHandlers} from '@/foundation/http/client';
-import {silently} from '@/foundation/http/silently';
-import {acknowledgeUpgrade} from '@/maintenance/awaitedUpgrades';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {REQUEST_LAST_UPGRADE} from '@/maintenance/firmwareActions';
-import {FirmwareUpdateStatus, stageOf, type LastUpgrade} from '@/maintenance/firmwareStatus';
+import {FirmwareUpdateStatus, getUpgradeStage, type LastUpgrade} from '@/maintenance/firmwareStatus';
 import type {FirmwareOrder} from '@/maintenance/services/firmwareService';
+import {acknowledgeUpgrade} from '@/maintenance/trackedUpgrades';
 import type {DeviceId} from '@/store/records/deviceRecord';
-import {useAsk} from '@/store/useAsk';
+import {useRequest} from '@/store/useRequest';
 
 /** Milliseconds between two requests. */
 const POLLING_INTERVAL = 5000;
@@ -16,11 +16,11 @@ const POLLING_INTERVAL = 5000;
  * response.
  */
 export function useLastUpgrade(deviceId: DeviceId) {
-  const request = useAsk();
+  const request = useRequest();
   const [last, setLast] = useState<LastUpgrade>();
   const [hasFailed, setFailed] = useState(false);
   const requestIds = useRef({latest: 0, shown: 0});
-  const stage = last && stageOf(last);
+  const stage = last && getUpgradeStage(last);
 
   const refresh = (handlers?: ErrorHandlers) => {
     const requestId = ++requestIds.current.latest;
@@ -35,7 +35,7 @@ export function useLastUpgrade(deviceId: DeviceId) {
     });
   };
 
-  const poll = useEffectEvent(() => refresh(last ? undefined : silently));
+  const poll = useEffectEvent(() => refresh(last ? undefined : withoutErrorMessages));
   const loadFirst = useEffectEvent(() => refresh());
   useEffect(() => loadFirst(), []);
   const isPolling = !stage || stage === 'running';
@@ -52,7 +52,7 @@ export function useLastUpgrade(deviceId: DeviceId) {
      */
     stage: stage ?? (hasFailed ? 'ready' : undefined),
     /** Loads the latest upgrade again, without error messages. */
-    reload: () => refresh(silently),
+    reload: () => refresh(withoutErrorMessages),
     /**
      * Shows an upgrade that the service has just accepted. Ignores the responses to earlier requests, because they
      * contain the previous upgrade.

@@ -3,7 +3,7 @@ import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {START_UPGRADE} from '@/maintenance/firmwareActions';
 import type {FirmwareOrder} from '@/maintenance/services/firmwareService';
-import {useAsk} from '@/store/useAsk';
+import {useRequest} from '@/store/useRequest';
 import {Dialog} from '@/ui/dialogs/Dialog';
 import {useSinglePress} from '@/ui/widgets/useSinglePress';
 import type {DeviceToUpgrade} from './FirmwareHomePage';
@@ -13,7 +13,7 @@ import type {UpgradeForm} from './useUpgradeForm';
 const MIN_MINUTES = 10;
 const MAX_MINUTES = 60;
 
-export type Start = {
+export type StartUpgradeOptions = {
   device: DeviceToUpgrade;
   form: UpgradeForm;
   /** Receives what is known about the new upgrade. */
@@ -26,8 +26,8 @@ export type Start = {
  * Starts the upgrade that the user has entered in a form. If the service responds slowly, the user can press the button
  * again. The service then accepts one of the requests and refuses the others, whose errors are not shown.
  */
-export function useStartUpgrade({device, form, onStarted, onFailed}: Start) {
-  const request = useAsk();
+export function useStartUpgrade({device, form, onStarted, onFailed}: StartUpgradeOptions) {
+  const request = useRequest();
   const [isSending, setSending] = useState(false);
   const pendingCount = useRef(0);
 

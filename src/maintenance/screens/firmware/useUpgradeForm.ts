@@ -2,7 +2,7 @@ import {useState} from 'react';
 import {REQUEST_UPGRADE_MODES, REQUEST_UPGRADE_TIMEOUT} from '@/maintenance/firmwareActions';
 import type {FirmwarePackage, UpgradeMode} from '@/maintenance/services/firmwareService';
 import type {DeviceId} from '@/store/records/deviceRecord';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 
 const DEFAULT_MINUTES = 20;
 
@@ -13,8 +13,8 @@ type Device = {deviceId: DeviceId; productId: number | string};
 
 /** The state of the form for an upgrade: the package, the upgrade mode and the timeout. */
 export function useUpgradeForm({deviceId, productId}: Device, pack: FirmwarePackage | undefined) {
-  const modes = useAnswer(REQUEST_UPGRADE_MODES, {productId, deviceId});
-  const timeout = useAnswer(REQUEST_UPGRADE_TIMEOUT, {deviceId});
+  const modes = useQuery(REQUEST_UPGRADE_MODES, {productId, deviceId});
+  const timeout = useQuery(REQUEST_UPGRADE_TIMEOUT, {deviceId});
   const [enteredMinutes, setEnteredMinutes] = useState<string>();
   // A change of the package clears the selected mode.
   const [choice, setChoice] = useState<{mode: UpgradeMode; for?: FirmwarePackage}>();

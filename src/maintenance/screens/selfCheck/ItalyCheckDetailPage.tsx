@@ -1,21 +1,21 @@
 import {useRef, useState} from 'react';
 import {ActivityIndicator, ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {saveView} from '@/common/phone/saveView';
+import {saveScreenshot} from '@/common/phone/saveScreenshot';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_SELF_CHECK_RESULT} from '@/maintenance/selfCheckActions';
-import {checkTime} from '@/maintenance/selfCheckTexts';
+import {formatCheckTime} from '@/maintenance/selfCheckTexts';
 import type {SelfCheckRecord} from '@/maintenance/services/selfCheckService';
 import type {DeviceId} from '@/store/records/deviceRecord';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {SubText} from '@/ui/text/SubText';
-import {BarButton, BottomBar} from './BarButton';
-import {TestTable} from './TestTable';
+import {BottomBar, BottomBarButton} from './BottomBar';
+import {TestItemTable} from './TestItemTable';
 
 type DetailParams = {resultId: SelfCheckRecord['id']; deviceId: DeviceId | null};
 
@@ -27,7 +27,7 @@ export function ItalyCheckDetailPage({route: {params}}: ScreenProps<DetailParams
     isLoading,
     hasFailed,
     reload,
-  } = useAnswer(REQUEST_SELF_CHECK_RESULT, {resultId, deviceId});
+  } = useQuery(REQUEST_SELF_CHECK_RESULT, {resultId, deviceId});
   const picture = useRef<View>(null);
   const [isSaving, setSaving] = useState(false);
 
@@ -44,7 +44,7 @@ export function ItalyCheckDetailPage({route: {params}}: ScreenProps<DetailParams
 
   const save = () => {
     setSaving(true);
-    saveView(picture, deviceSn)
+    saveScreenshot(picture, deviceSn)
       .then(
         isSaved => isSaved && showToast(i18nt('firmware_update_success')),
         (failure: unknown) => {
@@ -57,7 +57,7 @@ export function ItalyCheckDetailPage({route: {params}}: ScreenProps<DetailParams
 
   const title = (
     <SubText t14 bold color={ColorPalette.white} style={styles.title}>
-      {`${deviceSn}  ${checkTime(result?.createTime)}`}
+      {`${deviceSn}  ${formatCheckTime(result?.createTime)}`}
     </SubText>
   );
   return (
@@ -67,7 +67,7 @@ export function ItalyCheckDetailPage({route: {params}}: ScreenProps<DetailParams
           <View ref={picture} collapsable={false} style={styles.picture}>
             {title}
             {itemDataList.map((item, index) => (
-              <TestTable key={index} item={item} />
+              <TestItemTable key={index} item={item} />
             ))}
           </View>
         </ScrollView>
@@ -77,7 +77,7 @@ export function ItalyCheckDetailPage({route: {params}}: ScreenProps<DetailParams
         </View>
       </View>
       <BottomBar>
-        <BarButton title={i18nt('italy_check_detail_save')} isBusy={isSaving} onPress={save} />
+        <BottomBarButton title={i18nt('italy_check_detail_save')} isBusy={isSaving} onPress={save} />
       </BottomBar>
     </View>
   );

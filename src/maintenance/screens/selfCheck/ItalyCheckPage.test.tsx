@@ -2,7 +2,7 @@ import {fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import {Provider} from 'react-redux';
 import {selfCheckEffects} from '@/maintenance/effects/selfCheckEffects';
 import {START_SELF_CHECK} from '@/maintenance/selfCheckActions';
-import {serve, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 import {ItalyCheckPage} from './ItalyCheckPage';
 
 jest.mock('@/foundation/feedback/loadingManager');
@@ -27,13 +27,13 @@ test('starts the self-check only on selected devices that support it, and not on
     '/scan-batch': true,
     '/get-records': {total: 0, data: []},
   };
-  const requests = serve(responses);
+  const requests = mockResponses(responses);
   const started = () =>
     requests
       .filter(({address}) => address.endsWith('/scan-batch'))
       .map(({options}) => JSON.parse(options.body as string).deviceIds);
 
-  const store = startStore(selfCheckEffects);
+  const store = createTestStore(selfCheckEffects);
   const createPage = (chosen?: number) => (
     <Provider store={store}>
       <ItalyCheckPage
@@ -70,6 +70,8 @@ test.each([
   ['succeeds if all devices are busy', [5, 5], [true, undefined]],
   ['fails if one of the devices is not busy', [5, 1], [false, undefined]],
 ])('without a response from the service, the start of a self-check %s', async (_, states, expected) => {
-  serve({'/is-support': {data: states.map((supportCheck, deviceId) => ({deviceId, supportCheck}))}});
-  expect(await startStore(selfCheckEffects).ask(START_SELF_CHECK, {deviceIds: [0, 1]})).toEqual(expected);
+  mockResponses({'/is-support': {data: states.map((supportCheck, deviceId) => ({deviceId, supportCheck}))}});
+  expect(
+    await createTestStore(selfCheckEffects).dispatchAndWait(START_SELF_CHECK, {deviceIds: [0, 1]}),
+  ).toEqual(expected);
 });

@@ -12,8 +12,8 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
 import {ItalyCheckRecordsTab} from './ItalyCheckRecordsTab';
 import {ItalyCheckStartTab} from './ItalyCheckStartTab';
-import {useCheckRecords} from './useCheckRecords';
-import {useSupport} from './useSupport';
+import {useSelfCheckRecords} from './useSelfCheckRecords';
+import {useSelfCheckSupport} from './useSelfCheckSupport';
 
 const tabs = ['italy_check_tab_start', 'italy_check_tab_record'] as const;
 const START = 0;
@@ -28,9 +28,9 @@ export function ItalyCheckPage({navigation, route}: ScreenProps<{post?: ListedDe
   const [devices, setDevices] = useState<ListedDevice[]>([]);
   // Kept here and not in the tabs, because a tab is unmounted when the user opens the other one.
   const deviceIds = devices.map(({deviceId}) => deviceId);
-  const support = useSupport(deviceIds);
+  const support = useSelfCheckSupport(deviceIds);
   const {save, isSaving} = useSave(START_SELF_CHECK);
-  const records = useCheckRecords();
+  const records = useSelfCheckRecords();
 
   const remove = (device: ListedDevice) => setDevices(before => removeFrom(before, device));
   usePostBack(route, device => {

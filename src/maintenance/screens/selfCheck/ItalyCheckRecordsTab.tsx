@@ -7,20 +7,20 @@ import {
   selfCheckStatuses,
   type SelfCheckStatusItem,
 } from '@/maintenance/selfCheckStatus';
-import {checkTime} from '@/maintenance/selfCheckTexts';
+import {formatCheckTime} from '@/maintenance/selfCheckTexts';
 import type {SelfCheckRecord} from '@/maintenance/services/selfCheckService';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
-import {ChoiceBarButton} from '@/ui/dialogs/ChoiceBar';
+import {SelectBarButton} from '@/ui/dialogs/SelectBar';
 import {Icon} from '@/ui/icons/Icon';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {RefreshListView} from '@/ui/lists/RefreshListView';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import type {useCheckRecords} from './useCheckRecords';
+import type {useSelfCheckRecords} from './useSelfCheckRecords';
 
-type ItalyCheckRecordsTabProps = ReturnType<typeof useCheckRecords> & {
+type ItalyCheckRecordsTabProps = ReturnType<typeof useSelfCheckRecords> & {
   onOpen: (record: SelfCheckRecord) => void;
 };
 
@@ -51,7 +51,7 @@ function StatusBar({status, onChange}: StatusBarProps) {
         if (chosen) onChange(chosen);
       },
     });
-  return <ChoiceBarButton title={i18nt(status.title)} onPress={openMenu} />;
+  return <SelectBarButton title={i18nt(status.title)} onPress={openMenu} />;
 }
 
 function RecordRow({record, onOpen}: {record: SelfCheckRecord; onOpen: () => void}) {
@@ -67,7 +67,7 @@ function RecordRow({record, onOpen}: {record: SelfCheckRecord; onOpen: () => voi
           <Icon name={status.icon} label={i18nt(status.title)} size={scaleSize(16)} color={status.color} />
         </View>
         <SubText t12 shouldShowPlaceholder color={ColorPalette.f808289} style={styles.number}>
-          {checkTime(record.createTime)}
+          {formatCheckTime(record.createTime)}
         </SubText>
       </View>
       {hasResult && <Icon name="arrow-into" size={scaleSize(16)} color={ColorPalette.f808289} />}

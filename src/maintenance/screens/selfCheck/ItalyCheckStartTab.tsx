@@ -4,17 +4,17 @@ import {EmptyDeviceList} from '@/domain/devices/rows/EmptyDeviceList';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
-import {FailureArea} from '@/ui/lists/RefreshListView';
+import {RetryButton} from '@/ui/lists/RefreshListView';
 import {SubText} from '@/ui/text/SubText';
-import {BarButton, BottomBar} from './BarButton';
-import {ChosenDevice} from './ChosenDevice';
-import type {Support} from './useSupport';
+import {BottomBar, BottomBarButton} from './BottomBar';
+import {SelfCheckDeviceRow} from './SelfCheckDeviceRow';
+import type {SelfCheckSupportState} from './useSelfCheckSupport';
 
 const MAX_DEVICES = 10;
 
 type ItalyCheckStartTabProps = {
   devices: readonly ListedDevice[];
-  support: Support;
+  support: SelfCheckSupportState;
   onAdd: () => void;
   onRemove: (device: ListedDevice) => void;
   /** At least one of the devices can start the self-check now. */
@@ -42,7 +42,7 @@ export const ItalyCheckStartTab = ({
     ) : (
       <ScrollView contentContainerStyle={styles.devices}>
         {devices.map(device => (
-          <ChosenDevice
+          <SelfCheckDeviceRow
             key={device.deviceId}
             device={device}
             canCheck={support.canCheck(device.deviceId)}
@@ -51,7 +51,7 @@ export const ItalyCheckStartTab = ({
           />
         ))}
         {support.hasFailed && (
-          <FailureArea text={i18nt('HRefreshListView_88_1_1')} onPress={support.reload} />
+          <RetryButton text={i18nt('HRefreshListView_88_1_1')} onPress={support.reload} />
         )}
         <SubText t12 color={ColorPalette.f707487} style={styles.hint}>
           {i18nt('italy_check_device_tips')}
@@ -59,13 +59,13 @@ export const ItalyCheckStartTab = ({
       </ScrollView>
     )}
     <BottomBar>
-      <BarButton
+      <BottomBarButton
         icon="create-station"
         title={i18nt('italy_check_add_device')}
         isActive={devices.length < MAX_DEVICES}
         onPress={onAdd}
       />
-      <BarButton
+      <BottomBarButton
         icon="start"
         title={i18nt('italy_check_start')}
         isActive={canStart}

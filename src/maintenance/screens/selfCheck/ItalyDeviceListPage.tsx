@@ -1,9 +1,9 @@
 import {useLayoutEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {HeaderIcon} from '@/common/navigation/HeaderIcon';
+import {HeaderIconButton} from '@/common/navigation/HeaderIconButton';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {getDeviceTypeDesc} from '@/domain/devices/deviceKinds';
-import {FoundDevices} from '@/domain/devices/search/FoundDevices';
+import {getDeviceTypeDesc} from '@/domain/devices/deviceTypes';
+import {DeviceSearchList} from '@/domain/devices/search/DeviceSearchList';
 import type {DeviceTypeItem} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
@@ -11,11 +11,11 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {touchTarget} from '@/theme/spacing';
-import {useReturn} from '@/ui/useReturn';
+import {useOnReturn} from '@/ui/useOnReturn';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
-import {chooseDevice} from './chooseDevice';
-import {useWantedKinds} from './selfCheckKinds';
+import {selectDeviceForCheck} from './selectDeviceForCheck';
+import {useSelectedDeviceTypes} from './selfCheckDeviceTypes';
 
 const PAGE_SIZE = 10;
 
@@ -24,16 +24,16 @@ const PAGE_SIZE = 10;
  * each device type.
  */
 export function ItalyDeviceListPage({navigation}: ScreenProps) {
-  const kinds = useWantedKinds();
+  const kinds = useSelectedDeviceTypes();
   const [chosen, setChosen] = useState<DeviceTypeItem>();
   const kind = kinds?.find(one => one === chosen) ?? kinds?.[0];
   const [visitCount, setVisitCount] = useState(0);
-  useReturn(() => setVisitCount(visitCount + 1));
+  useOnReturn(() => setVisitCount(visitCount + 1));
 
   useLayoutEffect(() => {
     navigation.setOptions({
       headerRight: () => (
-        <HeaderIcon
+        <HeaderIconButton
           icon="seek"
           label={i18nt('plantsearchpage_2')}
           onPress={() => navigateByMerge(navigation, 'ItalyDeviceSearchPage')}
@@ -65,12 +65,12 @@ export function ItalyDeviceListPage({navigation}: ScreenProps) {
           }}
         />
       </View>
-      <FoundDevices
+      <DeviceSearchList
         key={visitCount}
         kind={kind.key}
         pageSize={PAGE_SIZE}
-        goesByKind
-        onPress={device => chooseDevice(navigation, device)}
+        showsDeviceType
+        onPress={device => selectDeviceForCheck(navigation, device)}
       />
     </View>
   );

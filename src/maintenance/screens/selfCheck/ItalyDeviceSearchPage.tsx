@@ -2,22 +2,22 @@ import type {ScreenProps} from '@/common/navigation/rootStack';
 import {DeviceSearch} from '@/domain/devices/search/DeviceSearch';
 import {Storage} from '@/foundation';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {chooseDevice} from './chooseDevice';
-import {useWantedKinds} from './selfCheckKinds';
+import {selectDeviceForCheck} from './selectDeviceForCheck';
+import {useSelectedDeviceTypes} from './selfCheckDeviceTypes';
 
 const PAGE_SIZE = 50;
 
 /** A page on which the user searches for a device by its serial number and selects it for the self-check. */
 export function ItalyDeviceSearchPage({navigation}: ScreenProps) {
-  const kinds = useWantedKinds();
+  const kinds = useSelectedDeviceTypes();
   return (
     <DeviceSearch
       historyKey={Storage.DEVICE_LIB_LIST_SEARCH_HISTORY}
       placeholder={i18nt('inputsnpage_3')}
       kinds={kinds?.map(({key}) => key)}
       pageSize={PAGE_SIZE}
-      goesByKind
-      onPress={device => chooseDevice(navigation, device)}
+      showsDeviceType
+      onPress={device => selectDeviceForCheck(navigation, device)}
     />
   );
 }

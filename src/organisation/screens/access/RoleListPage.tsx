@@ -3,9 +3,9 @@ import {closePage} from '@/common/navigation/closePage';
 import {postBack, PostType} from '@/common/navigation/postBack';
 import type {Navigation, ScreenProps} from '@/common/navigation/rootStack';
 import {useSaveButton} from '@/common/screens/useSaveButton';
-import type {BoundAccount, BoundOrganisation} from '@/domain/parties/boundAccount';
+import type {GrantedAccount, GrantedOrganisation} from '@/domain/parties/boundAccount';
 import type {EntityId, EntityRel, RoleId} from '@/domain/parties/services/roleService';
-import {returnTo} from '@/foundation/platform/navigation';
+import {openOrReturnTo} from '@/foundation/platform/navigation';
 import type {RouteName} from '@/foundation/platform/routes';
 import {
   REQUEST_ADD_BUSINESS_ROLE_AND_BIND,
@@ -17,8 +17,8 @@ import type {PlantId} from '@/store/records/plantListRecord';
 import type {Role} from '@/store/slices/role';
 import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
-import {FrozenArea} from '@/ui/widgets/FrozenArea';
-import {RoleList, useRoles} from './RoleList';
+import {DisabledArea} from '@/ui/widgets/DisabledArea';
+import {RoleList, useStoredRoles} from './RoleList';
 
 const {ADD_ROLE_4_BUSINESS, EDIT_ROLE_4_USER, EDIT_ROLE_4_BUSINESS} = PostType;
 type Type<Name extends keyof typeof PostType> = (typeof PostType)[Name];
@@ -35,7 +35,7 @@ type NewGrant = {
     plantId: PlantId;
     /** The ID of the user or organisation. */
     targetId: EntityId;
-    info: BoundAccount | BoundOrganisation;
+    info: GrantedAccount | GrantedOrganisation;
     /** The ID of an existing relation without a role. */
     entityRelId?: number;
     /** A keyword with which the search finds the user or organisation. */
@@ -92,7 +92,7 @@ function NewAccessForm({navigation, params: {type, backTo, payload}}: PurposePro
       onSave={({roleId, roleName}) =>
         save({plantId, targetId, roleId, relation, searchKeyword}, (ok, id) => {
           const granted = {...info, roleId, roleName, entityRelId: id};
-          if (ok) returnTo(navigation, backTo, {payload: {pageName, info: granted}});
+          if (ok) openOrReturnTo(navigation, backTo, {payload: {pageName, info: granted}});
           else if (id) setRelation({id, roleId});
         })
       }
@@ -129,15 +129,15 @@ type RoleFormProps = {
 
 /** A list of roles with a "Save" button in the header. */
 function RoleForm({navigation, isForBusiness, isSaving, roleId, onSave}: RoleFormProps) {
-  const roles = useRoles(isForBusiness);
+  const roles = useStoredRoles(isForBusiness);
   const [chosenId, setChosenId] = useState(roleId);
   const shownId = chosenId ?? roles[0]?.roleId;
   const role = roles.find(one => String(one.roleId) === String(shownId));
 
   useSaveButton(navigation, {isBusy: isSaving, isActive: role !== undefined}, () => role && onSave(role));
   return (
-    <FrozenArea isFrozen={isSaving} style={CommonStyles.container}>
+    <DisabledArea isDisabled={isSaving} style={CommonStyles.container}>
       <RoleList isForBusiness={isForBusiness} chosenId={shownId} onChoose={one => setChosenId(one.roleId)} />
-    </FrozenArea>
+    </DisabledArea>
   );
 }

@@ -3,8 +3,8 @@ import {SearchPage} from '@/common/screens/search/SearchPage';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {RouteName} from '@/foundation/platform/routes';
 import type {PlantId} from '@/store/records/plantListRecord';
-import {FoundParties} from './FoundParties';
-import {searchKinds, type SearchKind} from './searchKinds';
+import {PartySearchList} from './PartySearchList';
+import {partySearchOptions, type PartySearchOptions} from './partySearchOptions';
 
 export type SearchPartyParams = {
   plantId: PlantId;
@@ -13,14 +13,14 @@ export type SearchPartyParams = {
 };
 
 /** Creates a page that searches for existing users or organisations, and gives them access to a plant. */
-const createSearchPage = (kind: SearchKind) =>
+const createSearchPage = (kind: PartySearchOptions) =>
   function SearchPartyPage({navigation, route}: ScreenProps<SearchPartyParams>) {
     return (
       <SearchPage historyKey={kind.historyKey} placeholder={i18nt(kind.placeholder)}>
-        {keyword => <FoundParties {...route.params} {...{kind, keyword, navigation}} />}
+        {keyword => <PartySearchList {...route.params} {...{kind, keyword, navigation}} />}
       </SearchPage>
     );
   };
 
-export const SearchUserPage = createSearchPage(searchKinds.user);
-export const SearchBusinessPage = createSearchPage(searchKinds.business);
+export const SearchUserPage = createSearchPage(partySearchOptions.user);
+export const SearchBusinessPage = createSearchPage(partySearchOptions.business);

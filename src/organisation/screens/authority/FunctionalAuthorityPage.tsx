@@ -1,18 +1,18 @@
 import {StyleSheet, View} from 'react-native';
 import {CardPage} from '@/common/screens/CardPage';
 import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
-import {GrantedBy} from '@/domain/plants/GrantedBy';
+import {GrantedByText} from '@/domain/plants/GrantedByText';
 import {usePlantRecord} from '@/domain/plants/usePlantRecord';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_ROLE_NAME} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {ColorPalette} from '@/theme/palette';
-import {OnItsWay} from '@/ui/lists/OnItsWay';
+import {LoadingOrRetry} from '@/ui/lists/LoadingOrRetry';
 import {SubText} from '@/ui/text/SubText';
 import {SectionCard} from '@/ui/widgets/SectionCard';
-import {FunctionRow} from './FunctionRow';
-import {plantFunctions} from './plantFunctions';
+import {PlantFunctionRow} from './PlantFunctionRow';
+import {getPlantFunctions} from './plantFunctions';
 
 /** Shows what the account can do with the open plant, which belongs to another owner. */
 export function FunctionalAuthorityPage() {
@@ -20,13 +20,13 @@ export function FunctionalAuthorityPage() {
   const accountType = useAppSelector(state => state.permissionInfo.accountType);
   const {plant, may, hasFailed, reload} = usePlantRecord(plantId);
   const {roleId, organization, userInfo} = plant?.entityRel ?? {};
-  const {data: roleName} = useAnswer(REQUEST_ROLE_NAME, roleId ? {roleId} : undefined);
+  const {data: roleName} = useQuery(REQUEST_ROLE_NAME, roleId ? {roleId} : undefined);
 
-  if (!plant) return <OnItsWay hasFailed={hasFailed} reload={reload} />;
+  if (!plant) return <LoadingOrRetry hasFailed={hasFailed} reload={reload} />;
   return (
     <CardPage>
       <SectionCard>
-        <GrantedBy name={organization?.name ?? userInfo?.name} />
+        <GrantedByText name={organization?.name ?? userInfo?.name} />
         <SubText t18 bold theme accessibilityRole="header" style={styles.role}>
           {parsDefaultRoleNameByRole(roleId, roleName)}
         </SubText>
@@ -34,8 +34,8 @@ export function FunctionalAuthorityPage() {
           {i18nt('plant609')}
         </SubText>
         <View>
-          {plantFunctions(accountType).map(({title, isGranted}, index) => (
-            <FunctionRow key={title} name={`${index + 1}. ${i18nt(title)}`} isGranted={may(isGranted)} />
+          {getPlantFunctions(accountType).map(({title, isGranted}, index) => (
+            <PlantFunctionRow key={title} name={`${index + 1}. ${i18nt(title)}`} isGranted={may(isGranted)} />
           ))}
         </View>
       </SectionCard>

@@ -1,7 +1,7 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {plantOperationEffects} from '@/plant/effects/plantOperationEffects';
-import {serve, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 import {PlantAuthorizationSettingPage} from './PlantAuthorizationSettingPage';
 
 jest.mock('@/foundation/feedback/loadingManager');
@@ -14,8 +14,8 @@ test.each([
   ['returns to its previous position if the service responds with an error', 500, closed],
 ])('the switch %s', async (_, answer, shown) => {
   const plant = {id: 7, authOpen: true};
-  const requests = serve({'/auth/config': answer, '/maintain-s/station/7': plant});
-  const store = startStore(plantOperationEffects);
+  const requests = mockResponses({'/auth/config': answer, '/maintain-s/station/7': plant});
+  const store = createTestStore(plantOperationEffects);
   store.dispatch({type: 'openPlantDetail', payload: 7});
   render(
     <Provider store={store}>

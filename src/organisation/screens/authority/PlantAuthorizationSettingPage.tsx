@@ -8,12 +8,12 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_PLANT_BASE_INFO, UPDATE_PLANT_AUTH_LIMIT_STATE} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
 import type {PlantBasicInfo} from '@/store/records/plantRecord';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {useSave} from '@/store/useSave';
 import {ColorPalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
-import {OnItsWay} from '@/ui/lists/OnItsWay';
+import {LoadingOrRetry} from '@/ui/lists/LoadingOrRetry';
 import {SubText} from '@/ui/text/SubText';
 import {SettingCard} from '@/ui/widgets/SettingCard';
 import {SwitchRow} from '@/ui/widgets/SwitchRow';
@@ -22,12 +22,12 @@ import {SwitchRow} from '@/ui/widgets/SwitchRow';
 export function PlantAuthorizationSettingPage({navigation}: ScreenProps) {
   const plantId = useAppSelector(state => state.plantDetail.plantId);
   const params = plantId ? {plantId, isShowLoading: false} : undefined;
-  const {data: plant, hasFailed, reload} = useAnswer(REQUEST_PLANT_BASE_INFO, params);
+  const {data: plant, hasFailed, reload} = useQuery(REQUEST_PLANT_BASE_INFO, params);
   const {save, isSaving} = useSave(UPDATE_PLANT_AUTH_LIMIT_STATE);
   /** The new value, until the plant is reloaded. */
   const [change, setChange] = useState<{of: PlantBasicInfo; authOpen: boolean}>();
 
-  if (!plant || !plantId) return <OnItsWay hasFailed={hasFailed} reload={reload} />;
+  if (!plant || !plantId) return <LoadingOrRetry hasFailed={hasFailed} reload={reload} />;
   // Despite its name, `authOpen` is true if third parties cannot view the plant.
   const isClosed = change?.of === plant ? change.authOpen : (plant.authOpen ?? true);
 

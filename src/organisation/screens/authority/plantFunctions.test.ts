@@ -1,6 +1,6 @@
 import {AccountType} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {plantFunctions} from './plantFunctions';
+import {getPlantFunctions} from './plantFunctions';
 
 const may = (...codes: string[]) => codes.map(code => ({code, isOn: 2}));
 
@@ -24,7 +24,7 @@ test.each([
 ])(
   'returns which functions %s can use in the plant of another owner',
   (_, type, role, relation, all, had) => {
-    const functions = plantFunctions(type);
+    const functions = getPlantFunctions(type);
     expect(functions).toHaveLength(all);
     expect(
       functions

@@ -1,6 +1,6 @@
 import type {MessageKey} from '@/catalogue';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
-import type {RightCheck} from '@/rights/permissions';
+import type {PermissionCheck} from '@/rights/permissions';
 import {
   checkPlantIsCanAddAuthMember,
   checkPlantIsCanAddDevice,
@@ -14,10 +14,10 @@ import {
   checkPlantIsCanViewDevice,
 } from '@/rights/plantRights';
 
-type PlantFunction = {title: MessageKey; isGranted: RightCheck};
+type PlantFunction = {title: MessageKey; isGranted: PermissionCheck};
 
 /** For functions that are not available in the plant of another owner. */
-const isNeverGranted: RightCheck = () => false;
+const isNeverGranted: PermissionCheck = () => false;
 
 const forAll: PlantFunction[] = [
   {title: 'creat_plant3', isGranted: checkPlantIsCanEdit},
@@ -46,5 +46,5 @@ const forMembers: PlantFunction[] = [
 const forUsers: PlantFunction[] = [...forAll, {title: 'plant607', isGranted: isNeverGranted}];
 
 /** Returns the functions of a plant, each with the check for its permission. */
-export const plantFunctions = (accountType: Parameters<typeof checkAccountIsBusiness>[0]) =>
+export const getPlantFunctions = (accountType: Parameters<typeof checkAccountIsBusiness>[0]) =>
   checkAccountIsBusiness(accountType) ? forMembers : forUsers;

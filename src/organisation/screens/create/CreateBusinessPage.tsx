@@ -1,24 +1,24 @@
 import {useState} from 'react';
-import {OrganisationFields, type OrganisationChoices} from '@/common/forms/OrganisationFields';
-import {useUsualRegion} from '@/common/forms/useUsualRegion';
+import {OrganisationFields, type OrganisationFieldValues} from '@/common/forms/OrganisationFields';
+import {useDefaultRegion} from '@/common/forms/useDefaultRegion';
 import {BusinessCategory, BusinessType} from '@/foundation/enums/business';
 import {REQUEST_ADD_BUSINESS} from '@/store/actionTypes';
 import {useSave} from '@/store/useSave';
-import {creationKinds} from './creationKinds';
 import {NewAccountForm, type NewAccountFormProps} from './NewAccountForm';
-import type {CreationScreen} from './useCreation';
+import {newAccountOptions} from './newAccountOptions';
+import type {NewAccountPageProps} from './useNewAccountNavigation';
 
-const defaults: Pick<OrganisationChoices, 'type' | 'category' | 'nameList'> = {
+const defaults: Pick<OrganisationFieldValues, 'type' | 'category' | 'nameList'> = {
   type: BusinessType.BUSINESS,
   category: BusinessCategory.INSTALLER,
   nameList: [],
 };
 
 /** Creates an organisation with an account for its administrator, and gives it access to a plant. */
-export function CreateBusinessPage(screen: CreationScreen) {
+export function CreateBusinessPage(screen: NewAccountPageProps) {
   const {save, isSaving} = useSave(REQUEST_ADD_BUSINESS);
-  const defaultRegion = useUsualRegion();
-  const [chosen, setChosen] = useState<Partial<OrganisationChoices>>({});
+  const defaultRegion = useDefaultRegion();
+  const [chosen, setChosen] = useState<Partial<OrganisationFieldValues>>({});
   const organisation = {...defaults, area: defaultRegion, ...chosen};
   const {type, category, nameList, area} = organisation;
 
@@ -48,7 +48,7 @@ export function CreateBusinessPage(screen: CreationScreen) {
   return (
     <NewAccountForm
       {...screen}
-      kind={creationKinds.business}
+      kind={newAccountOptions.business}
       isSaving={isSaving}
       onSave={create}
       areChildrenComplete={nameList.length > 0 && Boolean(area?.id)}
@@ -57,7 +57,7 @@ export function CreateBusinessPage(screen: CreationScreen) {
         <OrganisationFields
           {...screen}
           organisation={organisation}
-          onChoose={choice => setChosen(before => ({...before, ...choice}))}
+          onSelect={choice => setChosen(before => ({...before, ...choice}))}
           mandatory={['nameList', 'area']}
           isChecked={isChecked}
         />

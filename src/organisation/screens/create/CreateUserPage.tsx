@@ -1,16 +1,16 @@
 import {REQUEST_ADD_USER} from '@/store/actionTypes';
 import {useSave} from '@/store/useSave';
-import {creationKinds} from './creationKinds';
 import {NewAccountForm} from './NewAccountForm';
-import type {CreationScreen} from './useCreation';
+import {newAccountOptions} from './newAccountOptions';
+import type {NewAccountPageProps} from './useNewAccountNavigation';
 
 /** Creates an account for an end user, and gives it access to a plant. */
-export function CreateUserPage(screen: CreationScreen) {
+export function CreateUserPage(screen: NewAccountPageProps) {
   const {save, isSaving} = useSave(REQUEST_ADD_USER);
   return (
     <NewAccountForm
       {...screen}
-      kind={creationKinds.user}
+      kind={newAccountOptions.user}
       isSaving={isSaving}
       onSave={(account, bound, onResult) =>
         save(account, (ok, entityRelId) =>

@@ -4,33 +4,37 @@ import {StartAction} from '@/common/effects/startAction';
 import {FormPage} from '@/common/forms/FormPage';
 import {usePostBack} from '@/common/navigation/postBack';
 import {useSaveButton} from '@/common/screens/useSaveButton';
-import type {BoundAccount} from '@/domain/parties/boundAccount';
+import type {GrantedAccount} from '@/domain/parties/boundAccount';
 import type {RoleId} from '@/domain/parties/services/roleService';
 import {checkIsDefaultEmailInput} from '@/foundation/enums/accountType';
 import {showToast} from '@/foundation/feedback/toast';
-import {silently} from '@/foundation/http/silently';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import {contactOf} from '@/organisation/foundParty';
+import {buildContact} from '@/organisation/foundParty';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {Role} from '@/store/slices/role';
-import {useAnswer} from '@/store/useAnswer';
-import {useRefusal} from '@/ui/useRefusal';
-import type {CreationKind} from './creationKinds';
+import {useQuery} from '@/store/useQuery';
+import {useFieldErrors} from '@/ui/useFieldErrors';
+import type {NewAccountOptions} from './newAccountOptions';
 import {PersonFields} from './PersonFields';
+import {findPersonErrors, buildNewAccount, emptyPerson, type PersonInput} from './personInput';
 import {RoleField} from './RoleField';
 import {SearchLink} from './SearchLink';
-import {findPersonFaults, newAccountOf, nobody, type TypedPerson} from './typedPerson';
-import {useCreation, type CreationEnd, type CreationScreen} from './useCreation';
+import {
+  useNewAccountNavigation,
+  type NewAccountCallback,
+  type NewAccountPageProps,
+} from './useNewAccountNavigation';
 
-type NewAccount = ReturnType<typeof newAccountOf> & {roleId: RoleId; plantId: PlantId};
+type NewAccount = ReturnType<typeof buildNewAccount> & {roleId: RoleId; plantId: PlantId};
 
-export type NewAccountFormProps = CreationScreen & {
-  kind: CreationKind;
+export type NewAccountFormProps = NewAccountPageProps & {
+  kind: NewAccountOptions;
   isSaving: boolean;
   /** Saves the account. `bound` contains its data for the page that opened the form. Pass the result to `onResult`. */
-  onSave: (account: NewAccount, bound: BoundAccount, onResult: CreationEnd) => void;
+  onSave: (account: NewAccount, bound: GrantedAccount, onResult: NewAccountCallback) => void;
   /** Whether all required fields in `children` have a value. */
   areChildrenComplete?: boolean;
   /** Renders further fields. `isChecked` is true after a press on "Save": from then on, missing values are marked. */
@@ -49,25 +53,25 @@ export function NewAccountForm({
   ...screen
 }: NewAccountFormProps) {
   const {navigation, route} = screen;
-  const {openSearch, handleResult} = useCreation(screen, kind);
+  const {openSearch, handleResult} = useNewAccountNavigation(screen, kind);
   const dispatch = useAppDispatch();
   const {phonePrefix = ''} = useAppSelector(state => state.start.countryCodeInfo);
-  const [person, setPerson] = useState<TypedPerson>(() => ({
-    ...nobody,
+  const [person, setPerson] = useState<PersonInput>(() => ({
+    ...emptyPerson,
     isEmailInput: checkIsDefaultEmailInput(),
   }));
   const [isChecked, setChecked] = useState(false);
   const [chosenRole, setChosenRole] = useState<Role>();
-  const {data: roles} = useAnswer(kind.roles, silently);
+  const {data: roles} = useQuery(kind.roles, withoutErrorMessages);
   const role = chosenRole ?? roles?.find(({roleId}) => roleId);
-  const fieldErrors = useRefusal({
+  const fieldErrors = useFieldErrors({
     name: person.name,
     account: person.isEmailInput ? person.email : person.phone,
     password: person.password,
   });
 
   const findCountry = useEffectEvent(() => {
-    if (!phonePrefix) dispatch(StartAction.getCountryCodeInfo(silently));
+    if (!phonePrefix) dispatch(StartAction.getCountryCodeInfo(withoutErrorMessages));
   });
   useEffect(() => findCountry(), []);
 
@@ -77,18 +81,18 @@ export function NewAccountForm({
     else dispatch(StartAction.saveCountryCodeInfo(post.phonePrefix));
   });
 
-  const change = (part: Partial<TypedPerson>) => {
+  const change = (part: Partial<PersonInput>) => {
     setPerson(before => ({...before, ...part}));
     if (part.isEmailInput === undefined) return;
-    fieldErrors.refuse();
+    fieldErrors.showErrors();
     setChecked(false);
   };
 
   // A phone number cannot be saved without its calling code, which may still be loading.
   const isCallingCodeMissing = !person.isEmailInput && !phonePrefix;
   useSaveButton(navigation, {isBusy: isSaving || isCallingCodeMissing}, () => {
-    const errors = findPersonFaults(person);
-    fieldErrors.refuse(...errors);
+    const errors = findPersonErrors(person);
+    fieldErrors.showErrors(...errors);
     setChecked(true);
     const invalid = errors.find(({isMissing}) => !isMissing);
     if (invalid) return showToast(invalid.message);
@@ -98,9 +102,9 @@ export function NewAccountForm({
     // The keyboard may cover other fields that are marked as missing.
     Keyboard.dismiss();
     if (!areChildrenComplete) return;
-    const account = newAccountOf(person, phonePrefix);
+    const account = buildNewAccount(person, phonePrefix);
     const {roleId, roleName} = role;
-    const contact = contactOf(account.countryCode, account.phone, account.email);
+    const contact = buildContact(account.countryCode, account.phone, account.email);
     onSave(
       {...account, roleId, plantId: route.params.plantId},
       {name: account.name, ...contact, roleId, roleName},
@@ -112,11 +116,11 @@ export function NewAccountForm({
     navigateByMerge(navigation, 'RoleListPage', {type: kind.roleListType, payload: {roleId: role?.roleId}});
 
   return (
-    <FormPage isFrozen={isSaving}>
+    <FormPage isDisabled={isSaving}>
       <PersonFields
         person={person}
         onChange={change}
-        getFieldProps={fieldErrors.of}
+        getFieldProps={fieldErrors.getFieldProps}
         navigation={navigation}
       />
       {children?.(isChecked)}

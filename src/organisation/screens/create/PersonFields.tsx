@@ -6,15 +6,15 @@ import {Constant} from '@/foundation/config/constant';
 import {checkCurrentLanguageIsChinese, i18nt} from '@/foundation/i18n/i18n';
 import {useAppSelector} from '@/store/hooks';
 import {touchTarget} from '@/theme/spacing';
-import type {RefusedField} from '@/ui/useRefusal';
+import type {FieldErrorProps} from '@/ui/useFieldErrors';
 import {SegmentTabBar} from '@/ui/widgets/SegmentTabBar';
-import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
-import type {PersonField, TypedPerson} from './typedPerson';
+import {formFieldDefaults, TitleInputField} from '@/ui/widgets/TitleInputField';
+import type {PersonField, PersonInput} from './personInput';
 
 type PersonFieldsProps = {
-  person: TypedPerson;
-  onChange: (change: Partial<TypedPerson>) => void;
-  getFieldProps: (field: PersonField) => RefusedField;
+  person: PersonInput;
+  onChange: (change: Partial<PersonInput>) => void;
+  getFieldProps: (field: PersonField) => FieldErrorProps;
   navigation: Navigation;
 };
 
@@ -35,7 +35,7 @@ export function PersonFields({person, onChange, getFieldProps, navigation}: Pers
         />
       )}
       <TitleInputField
-        {...formField}
+        {...formFieldDefaults}
         {...getFieldProps('name')}
         title={i18nt('user83')}
         {...mandatoryProps}

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {TextWithMatch} from '@/common/screens/search/TextWithMatch';
+import {HighlightedText} from '@/common/screens/search/HighlightedText';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {touchTarget} from '@/theme/spacing';
@@ -8,7 +8,7 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 /** A link to the search for existing accounts. The words "Click here" in its text are highlighted. */
 export const SearchLink = ({text, onPress}: {text: string; onPress: () => void}) => (
   <SubTouchableOpacity accessibilityRole="link" onPress={onPress} style={styles.link}>
-    <TextWithMatch t13 color={ColorPalette.f707487} text={text} keyword={i18nt('manage384')} />
+    <HighlightedText t13 color={ColorPalette.f707487} text={text} keyword={i18nt('manage384')} />
   </SubTouchableOpacity>
 );
 

@@ -4,13 +4,13 @@ import {Provider} from 'react-redux';
 import {regionEffects} from '@/common/effects/regionEffects';
 import {RootStack} from '@/common/navigation/rootStack';
 import {connectService} from '@/testing/testService';
-import {startStore} from '@/testing/testStore';
+import {createTestStore} from '@/testing/testStore';
 import {CreateUserPage} from './CreateUserPage';
 
 test('with a phone number, "Save" is busy until the calling code of the country is loaded', async () => {
   connectService().force({path: '/region-s/dict/listPhonePrefix', delay: 300});
   render(
-    <Provider store={startStore(regionEffects)}>
+    <Provider store={createTestStore(regionEffects)}>
       <NavigationContainer>
         <RootStack.Navigator>
           <RootStack.Screen

@@ -1,15 +1,15 @@
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {CardPage} from '@/common/screens/CardPage';
-import {unlessDemonstration} from '@/common/unlessDemonstration';
+import {unlessDemoAccount} from '@/common/unlessDemoAccount';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {checkIsCanEditBusinessInfo} from '@/rights/organisationRights';
 import {useAppSelector} from '@/store/hooks';
-import {OnItsWay} from '@/ui/lists/OnItsWay';
+import {LoadingOrRetry} from '@/ui/lists/LoadingOrRetry';
 import {SettingCard} from '@/ui/widgets/SettingCard';
 import {SettingItem} from '@/ui/widgets/SettingItem';
 import {LogoRow} from './LogoRow';
-import {OrganisationFacts} from './OrganisationFacts';
+import {OrganisationDetailsCard} from './OrganisationDetailsCard';
 import {useOwnOrganisation} from './useOwnOrganisation';
 
 /**
@@ -28,14 +28,14 @@ export function BusinessInfoPage({navigation}: ScreenProps) {
         {mayEdit && (
           <SettingItem
             leftTitle={i18nt('user77')}
-            onPress={unlessDemonstration(() => navigateByMerge(navigation, 'BusinessRegisterPage'))}
+            onPress={unlessDemoAccount(() => navigateByMerge(navigation, 'BusinessRegisterPage'))}
           />
         )}
       </SettingCard>
       {isComplete ? (
-        <OrganisationFacts organisation={organisation} />
+        <OrganisationDetailsCard organisation={organisation} />
       ) : (
-        <OnItsWay hasFailed={hasFailed} reload={reload} />
+        <LoadingOrRetry hasFailed={hasFailed} reload={reload} />
       )}
     </CardPage>
   );

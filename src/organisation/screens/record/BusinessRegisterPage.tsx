@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {FormPage} from '@/common/forms/FormPage';
-import {OrganisationFields, type OrganisationChoices} from '@/common/forms/OrganisationFields';
-import {namesIn, nameRows} from '@/common/forms/organisationNames';
+import {OrganisationFields, type OrganisationFieldValues} from '@/common/forms/OrganisationFields';
+import {getEnteredNames, createNameRows} from '@/common/forms/organisationNames';
 import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useSaveButton} from '@/common/screens/useSaveButton';
@@ -12,14 +12,14 @@ import {REQUEST_EDIT_BUSINESS_REGISTER_INFO} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
 import type {Organization} from '@/store/slices/mine';
 import {useSave} from '@/store/useSave';
-import {OnItsWay} from '@/ui/lists/OnItsWay';
+import {LoadingOrRetry} from '@/ui/lists/LoadingOrRetry';
 import {useOwnOrganisation} from './useOwnOrganisation';
 
 /** The form for the names, region and category of the user's organisation. All changes are saved together. */
 export function BusinessRegisterPage({navigation, route}: ScreenProps<{post?: object} | undefined>) {
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
   const {organisation, isComplete, hasFailed, reload} = useOwnOrganisation();
-  const [changes, setChanges] = useState<Partial<OrganisationChoices>>({});
+  const [changes, setChanges] = useState<Partial<OrganisationFieldValues>>({});
   const {save, isSaving} = useSave(REQUEST_EDIT_BUSINESS_REGISTER_INFO);
   const mayEdit = isComplete && checkIsCanEditBusinessInfo(accountType, codeList);
 
@@ -33,14 +33,14 @@ export function BusinessRegisterPage({navigation, route}: ScreenProps<{post?: ob
     save({params: {nameList, org}, isShowLoading: true}, ok => ok && closePage(navigation, route));
   });
 
-  if (!isComplete) return <OnItsWay hasFailed={hasFailed} reload={reload} />;
+  if (!isComplete) return <LoadingOrRetry hasFailed={hasFailed} reload={reload} />;
   return (
-    <FormPage isFrozen={isSaving}>
+    <FormPage isDisabled={isSaving}>
       <OrganisationFields
         navigation={navigation}
         route={route}
         organisation={{...getInitialValues(organisation), ...changes}}
-        onChoose={choice => setChanges(before => ({...before, ...choice}))}
+        onSelect={choice => setChanges(before => ({...before, ...choice}))}
         emptyText={Constant.NO_DATA_SHOW}
       />
     </FormPage>
@@ -49,7 +49,7 @@ export function BusinessRegisterPage({navigation, route}: ScreenProps<{post?: ob
 
 const getInitialValues = ({type, nameList, areaInfo, category}: Organization) => ({
   type: parseBusinessType(type),
-  nameList: namesIn(nameRows(nameList)),
+  nameList: getEnteredNames(createNameRows(nameList)),
   area: areaInfo,
   category: parseBusinessCategory(category),
 });

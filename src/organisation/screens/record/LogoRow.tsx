@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native';
 import {choosePicture} from '@/common/phone/pictures';
-import {unlessDemonstration} from '@/common/unlessDemonstration';
+import {unlessDemoAccount} from '@/common/unlessDemoAccount';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_EDIT_BUSINESS_LOGO} from '@/store/actionTypes';
@@ -30,7 +30,7 @@ export function LogoRow({logo, mayEdit}: {logo?: string; mayEdit: boolean}) {
         />
       }
       isShowArrow={mayEdit}
-      onPress={mayEdit && !isSaving ? unlessDemonstration(() => void change()) : undefined}
+      onPress={mayEdit && !isSaving ? unlessDemoAccount(() => void change()) : undefined}
     />
   );
 }

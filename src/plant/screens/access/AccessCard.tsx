@@ -6,7 +6,7 @@ import {spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {ListFooterBox} from '@/ui/lists/ListFooterBox';
 import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
-import {FailureArea} from '@/ui/lists/RefreshListView';
+import {RetryButton} from '@/ui/lists/RefreshListView';
 import {SubText} from '@/ui/text/SubText';
 import {SettingCard} from '@/ui/widgets/SettingCard';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
@@ -18,7 +18,7 @@ type AccessCardProps = {
   rows?: readonly Access[];
   hasFailed: boolean;
   /** True if the list could not be reloaded, so that `rows` may be outdated. */
-  hasRenewalFailed: boolean;
+  hasReloadFailed: boolean;
   reload: () => void;
   emptyText: string;
   defaultPicture?: ImageSourcePropType;
@@ -38,11 +38,11 @@ export const AccessCard = ({rows, defaultPicture, onAdd, ...card}: AccessCardPro
     </SubText>
     {!rows &&
       (card.hasFailed ? (
-        <FailureArea text={i18nt('HRefreshListView_88_1_1')} onPress={card.reload} />
+        <RetryButton text={i18nt('HRefreshListView_88_1_1')} onPress={card.reload} />
       ) : (
         <ListFooterBox isLoading />
       ))}
-    {card.hasRenewalFailed && <RefreshFailedBar onPress={card.reload} />}
+    {card.hasReloadFailed && <RefreshFailedBar onPress={card.reload} />}
     {rows?.map(row => (
       <AccessRow key={row.id} {...row} defaultPicture={defaultPicture} />
     ))}

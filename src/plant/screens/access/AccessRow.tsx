@@ -1,8 +1,8 @@
-import {StyleSheet, View, type ImageSourcePropType} from 'react-native';
+import {type ImageSourcePropType, StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {beforeValue} from '@/foundation/i18n/joints';
-import {spoken} from '@/foundation/i18n/spoken';
+import {withColonAndSpace} from '@/foundation/i18n/separators';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
@@ -21,7 +21,7 @@ export type Access = {
   /** Undefined if the account may not remove the access. */
   onRemove?: () => void;
   /** True while the access is being removed. */
-  isLeaving?: boolean;
+  isRemovalPending?: boolean;
 };
 
 type AccessRowProps = Access & {defaultPicture?: ImageSourcePropType};
@@ -30,13 +30,20 @@ type AccessRowProps = Access & {defaultPicture?: ImageSourcePropType};
  * A user, organisation or member with access to the plant, with their role and the buttons for changing and removing
  * it.
  */
-export function AccessRow({name, roleName, onChangeRole, onRemove, isLeaving, ...picture}: AccessRowProps) {
+export function AccessRow({
+  name,
+  roleName,
+  onChangeRole,
+  onRemove,
+  isRemovalPending,
+  ...picture
+}: AccessRowProps) {
   const button = (icon: IconName, action: string, onPress: () => void) => (
     <IconButton
       icon={icon}
-      label={`${beforeValue(action)}${name || Constant.NO_DATA_SHOW}`}
+      label={`${withColonAndSpace(action)}${name || Constant.NO_DATA_SHOW}`}
       iconProps={{size: scaleSize(20), color: ColorPalette.f92959C}}
-      disabled={isLeaving}
+      disabled={isRemovalPending}
       onPress={onPress}
     />
   );
@@ -54,7 +61,7 @@ export function AccessRow({name, roleName, onChangeRole, onRemove, isLeaving, ..
     >
       <View style={styles.buttons}>
         {onChangeRole && button('edit', i18nt('manage237'), onChangeRole)}
-        {onRemove && button('a-cleanup', spoken('remove'), onRemove)}
+        {onRemove && button('a-cleanup', getAccessibilityLabel('remove'), onRemove)}
       </View>
     </PersonRow>
   );

@@ -1,10 +1,10 @@
 import {StyleSheet, View} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
-import {GrantedBy} from '@/domain/plants/GrantedBy';
+import {GrantedByText} from '@/domain/plants/GrantedByText';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {REQUEST_ROLE_NAME} from '@/store/actionTypes';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
@@ -12,7 +12,7 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {SettingCard} from '@/ui/widgets/SettingCard';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {useAccessChange} from './useAccessChange';
+import {useOnAccessChange} from './useOnAccessChange';
 
 type OwnRoleCardProps = {owner?: string; roleId?: number; navigation: Navigation};
 
@@ -21,12 +21,12 @@ type OwnRoleCardProps = {owner?: string; roleId?: number; navigation: Navigation
  * the role opens its permissions.
  */
 export function OwnRoleCard({owner, roleId, navigation}: OwnRoleCardProps) {
-  const {data: roleName, reload} = useAnswer(REQUEST_ROLE_NAME, roleId ? {roleId} : undefined);
-  useAccessChange(reload);
+  const {data: roleName, reload} = useQuery(REQUEST_ROLE_NAME, roleId ? {roleId} : undefined);
+  useOnAccessChange(reload);
   return (
     <SettingCard>
       <View style={styles.text}>
-        <GrantedBy name={owner} />
+        <GrantedByText name={owner} />
       </View>
       <SubTouchableOpacity
         onPress={() => navigateByMerge(navigation, 'FunctionalAuthorityPage')}

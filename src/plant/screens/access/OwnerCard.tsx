@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
-import type {PlantOwner} from '@/plant/plantOwner';
+import type {PlantOwner} from '@/plant/getPlantOwner';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {PersonRow} from '@/ui/widgets/PersonRow';

@@ -3,21 +3,21 @@ import type {ScreenProps} from '@/common/navigation/rootStack';
 import {usePlantRecord} from '@/domain/plants/usePlantRecord';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
-import {ownerOf} from '@/plant/plantOwner';
+import {getPlantOwner} from '@/plant/getPlantOwner';
 import {EVENT_UPDATE_PLANT_AUTH} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {spacing} from '@/theme/spacing';
-import {OnItsWay} from '@/ui/lists/OnItsWay';
+import {LoadingOrRetry} from '@/ui/lists/LoadingOrRetry';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {PlantHeader} from '../PlantHeader';
-import {usePlantPage} from '../plantPage';
-import {useRefresh} from '../useRefresh';
-import {MemberAccess} from './MemberAccess';
+import {usePlantPage} from '../plantPageContext';
+import {usePlantDetailRefresh} from '../usePlantDetailRefresh';
+import {MemberAccessCard} from './MemberAccessCard';
 import {OwnerCard} from './OwnerCard';
 import {OwnRoleCard} from './OwnRoleCard';
-import {PartyAccess} from './PartyAccess';
-import {partyKinds} from './partyKinds';
+import {PartyAccessCard} from './PartyAccessCard';
+import {partyAccessOptions} from './partyAccessOptions';
 
 /** The tab of the plant page that shows the owner of the plant and everyone else who has access to it. */
 export function PlantAuthorizationPage({navigation}: ScreenProps) {
@@ -25,14 +25,14 @@ export function PlantAuthorizationPage({navigation}: ScreenProps) {
   const {plant, may, hasFailed, reload} = usePlantRecord(plantId);
   const mine = useAppSelector(state => state.mine);
   const isBusiness = checkAccountIsBusiness(mine.accountType);
-  const {refreshing, onRefresh} = useRefresh();
+  const {refreshing, onRefresh} = usePlantDetailRefresh();
   const refresh = () => {
     onRefresh();
     appEventEmitter.emit(EVENT_UPDATE_PLANT_AUTH);
   };
 
   // The cards depend on the owner, so they are shown only after the record of the plant is loaded.
-  const owner = plant && ownerOf(plant, mine);
+  const owner = plant && getPlantOwner(plant, mine);
   const cardProps = {plantId, may, navigation};
   return (
     <View style={CommonStyles.container}>
@@ -41,16 +41,18 @@ export function PlantAuthorizationPage({navigation}: ScreenProps) {
         refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={refresh} />}
         contentContainerStyle={styles.content}
       >
-        {!owner && <OnItsWay hasFailed={hasFailed} reload={reload} />}
+        {!owner && <LoadingOrRetry hasFailed={hasFailed} reload={reload} />}
         {owner &&
           (owner.isOwnedPlant ? (
             <OwnerCard owner={owner} />
           ) : (
             <OwnRoleCard owner={owner.creatorName} roleId={plant.entityRel?.roleId} navigation={navigation} />
           ))}
-        {owner?.isOwnedPlant && isBusiness && <PartyAccess {...cardProps} kind={partyKinds.user} />}
-        {owner?.isOwnedPlant && <PartyAccess {...cardProps} kind={partyKinds.business} />}
-        {owner && isBusiness && <MemberAccess {...cardProps} />}
+        {owner?.isOwnedPlant && isBusiness && (
+          <PartyAccessCard {...cardProps} kind={partyAccessOptions.user} />
+        )}
+        {owner?.isOwnedPlant && <PartyAccessCard {...cardProps} kind={partyAccessOptions.business} />}
+        {owner && isBusiness && <MemberAccessCard {...cardProps} />}
       </ScrollView>
     </View>
   );

@@ -5,42 +5,42 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
-import {useItemChoice} from '@/ui/dialogs/useItemChoice';
+import {useItemPicker} from '@/ui/dialogs/useItemPicker';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {getVerticalHitSlop, HitSlopArea} from '@/ui/widgets/HitSlopArea';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
 
 type FilterButtonProps<Choice> = {
   /** The label of the picker for screen readers. */
   label: MessageKey;
-  choices: readonly Choice[];
+  options: readonly Choice[];
   /** Undefined until the options are loaded. */
-  chosen: Choice | undefined;
+  selected: Choice | undefined;
   onChange: (choice: Choice) => void;
 };
 
 /** A button that shows the selected filter of a list, and opens a picker with the other options. */
 export function FilterButton<Choice extends {title: MessageKey}>({
   label,
-  choices,
-  chosen,
+  options,
+  selected,
   onChange,
 }: FilterButtonProps<Choice>) {
-  const titleOf = (choice: Choice | undefined) => (choice ? i18nt(choice.title) : Constant.NO_DATA_SHOW);
-  const choose = useItemChoice({
-    items: choices,
-    chosen,
-    titleOf,
+  const getTitle = (choice: Choice | undefined) => (choice ? i18nt(choice.title) : Constant.NO_DATA_SHOW);
+  const choose = useItemPicker({
+    items: options,
+    selected,
+    getTitle,
     label: i18nt(label),
     onChange: choice => choice && onChange(choice),
   });
 
   return (
-    <SubTouchableOpacity disabled={!chosen} hitSlop={reach} onPress={choose} style={styles.button}>
-      <TouchMargin {...reach} />
+    <SubTouchableOpacity disabled={!selected} hitSlop={reach} onPress={choose} style={styles.button}>
+      <HitSlopArea {...reach} />
       <SubText t14 numberOfLines={1} style={styles.title}>
-        {titleOf(chosen)}
+        {getTitle(selected)}
       </SubText>
       <Icon name="unfold" size={scaleSize(16)} color={ColorPalette.f707487} />
     </SubTouchableOpacity>
@@ -48,7 +48,7 @@ export function FilterButton<Choice extends {title: MessageKey}>({
 }
 
 const HEIGHT = scaleSize(32);
-const reach = reachUpAndDown(HEIGHT);
+const reach = getVerticalHitSlop(HEIGHT);
 
 const styles = StyleSheet.create({
   button: {

@@ -1,8 +1,8 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {listedDeviceOf, type ListedDevice} from '@/domain/devices/listedDevice';
-import {DeviceRows} from '@/domain/devices/rows/DeviceRows';
+import {toListedDevice, type ListedDevice} from '@/domain/devices/listedDevice';
+import {DeviceListWithActions} from '@/domain/devices/rows/DeviceListWithActions';
 import {usePlantRecord} from '@/domain/plants/usePlantRecord';
 import {
   DeviceStatus,
@@ -16,19 +16,19 @@ import {checkPlantIsCanConfigDevice} from '@/rights/plantRights';
 import {REQUEST_PLANT_DEVICE_LIST, REQUEST_PLANT_DEVICE_TYPE_LIST} from '@/store/actionTypes';
 import type {PlantDeviceRecord} from '@/store/records/deviceRecord';
 import {useAppSelector} from '@/store/hooks';
-import {useAsk} from '@/store/useAsk';
+import {useRequest} from '@/store/useRequest';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
-import {usePagedList, type PageOfRows} from '@/ui/lists/usePagedList';
-import {SecondFrame} from '@/ui/SecondFrame';
+import {usePagedList, type PageResult} from '@/ui/lists/usePagedList';
+import {DeferredContent} from '@/ui/DeferredContent';
 import {PlantHeader} from '../PlantHeader';
-import {usePlantPage} from '../plantPage';
+import {usePlantPage} from '../plantPageContext';
 import {FilterButton} from './FilterButton';
 
 /** The tab of the plant page that lists the devices of one type, with the actions for each device. */
 export function PlantDevicePage({navigation}: ScreenProps) {
-  const request = useAsk();
+  const request = useRequest();
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
   const {plantId} = usePlantPage();
   const {may, hasFailed: hasPlantFailed, reload: reloadPlant} = usePlantRecord(plantId);
@@ -42,10 +42,10 @@ export function PlantDevicePage({navigation}: ScreenProps) {
   const shownType = getShownType(deviceTypes);
 
   const createListedDevice = (record: PlantDeviceRecord) => {
-    const device = listedDeviceOf(record);
+    const device = toListedDevice(record);
     return {...device, plantId: device.plantId ?? plantId};
   };
-  const loadDevices = (deviceType: string, onResult: (result?: PageOfRows<ListedDevice>) => void) => {
+  const loadDevices = (deviceType: string, onResult: (result?: PageResult<ListedDevice>) => void) => {
     const deviceStatus = status === DeviceStatus.ALL ? undefined : status.key;
     request(REQUEST_PLANT_DEVICE_LIST, {plantId, deviceType, deviceStatus}, (ok, devices) =>
       onResult(ok && devices ? {rows: devices.map(createListedDevice)} : undefined),
@@ -55,7 +55,7 @@ export function PlantDevicePage({navigation}: ScreenProps) {
   const list = usePagedList<ListedDevice>({
     // The service sends all devices of a type at once.
     pageSize: Infinity,
-    question: `${plantId} ${selectedType?.key} ${status.key}`,
+    queryKey: `${plantId} ${selectedType?.key} ${status.key}`,
     load: (_, onResult) => {
       // Also reload the record of the plant. It determines which actions the account may use.
       if (hasPlantFailed) reloadPlant();
@@ -80,29 +80,29 @@ export function PlantDevicePage({navigation}: ScreenProps) {
         <View style={styles.filters}>
           <FilterButton
             label="m1"
-            choices={deviceTypes ?? []}
-            chosen={shownType}
+            options={deviceTypes ?? []}
+            selected={shownType}
             onChange={setSelectedType}
           />
           {isBusiness && (
             <FilterButton
               label="device16"
-              choices={getDeviceStatusList(true)}
-              chosen={status}
+              options={getDeviceStatusList(true)}
+              selected={status}
               onChange={setStatus}
             />
           )}
         </View>
       )}
-      <SecondFrame>
-        <DeviceRows
+      <DeferredContent>
+        <DeviceListWithActions
           list={list}
           kind={shownType?.key}
           navigation={navigation}
           onSetUpMeter={may(checkPlantIsCanConfigDevice) ? setUpMeter : undefined}
           may={may}
         />
-      </SecondFrame>
+      </DeferredContent>
     </View>
   );
 }

@@ -6,11 +6,11 @@ import litHousePicture from '@/resources/assets/flow_diagram_house_on.png';
 import inverterPicture from '@/resources/assets/flow_diagram_inverter_on.png';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {useMotionReduced} from '@/ui/motion';
+import {useReducedMotion} from '@/ui/motion';
 import {FlowDots} from './FlowDots';
 import {FlowLabel} from './FlowLabel';
 import {FlowLines} from './FlowLines';
-import {columns, flowLayoutOf, INVERTER, type FlowNodeName} from './flowLayout';
+import {columns, type FlowNodeName, getFlowLayout, INVERTER} from './flowLayout';
 import type {FlowNodes} from './flowNodes';
 import {reversed} from './flowPath';
 
@@ -23,8 +23,8 @@ const nodeNames = Object.keys(columns) as FlowNodeName[];
  * the lines in the direction of the power.
  */
 export function FlowDiagramCard({width, height, ...nodes}: FlowDiagramCardProps) {
-  const isMotionReduced = useMotionReduced();
-  const {ground, inverter, paths} = flowLayoutOf(width, height);
+  const isMotionReduced = useReducedMotion();
+  const {ground, inverter, paths} = getFlowLayout(width, height);
   const lines = nodeNames.flatMap(name => {
     const node = nodes[name];
     return node ? {name, node, path: paths[name]} : [];
@@ -33,7 +33,7 @@ export function FlowDiagramCard({width, height, ...nodes}: FlowDiagramCardProps)
     .filter(({node}) => node.flowStatus !== 'static')
     .map(({name, node, path}) => ({
       name,
-      stops: node.flowStatus === 'forward' ? path.stops : reversed(path.stops),
+      keyframes: node.flowStatus === 'forward' ? path.keyframes : reversed(path.keyframes),
     }));
   const isHouseLit = nodes.consumption?.flowStatus === 'reverse';
 
@@ -53,7 +53,7 @@ export function FlowDiagramCard({width, height, ...nodes}: FlowDiagramCardProps)
       />
       <Image source={inverterPicture} style={[styles.inverter, {left: inverter.x, top: inverter.y}]} />
       <FlowLines lines={lines} />
-      {!isMotionReduced && <FlowDots ways={tracks} />}
+      {!isMotionReduced && <FlowDots tracks={tracks} />}
     </View>
   );
 }

@@ -1,23 +1,23 @@
 import {useLayoutEffect, useRef} from 'react';
 import {View} from 'react-native';
-import {flowStyles, TRAVEL_TIME, type FlowWay} from './flowStyles';
+import {DOT_TRAVEL_DURATION, type DotTrack, flowStyles} from './flowStyles';
 
 /**
  * Dots that move along the lines of the energy-flow diagram in a loop. All dots start and arrive at the same time. The
  * browser runs the animation, so that busy JavaScript does not interrupt it.
  */
-export const FlowDots = ({ways}: {ways: FlowWay[]}) =>
-  ways.map(({name, stops}) => <FlowDot key={name} stops={stops} />);
+export const FlowDots = ({tracks}: {tracks: DotTrack[]}) =>
+  tracks.map(({name, keyframes}) => <FlowDot key={name} keyframes={keyframes} />);
 
-function FlowDot({stops}: Pick<FlowWay, 'stops'>) {
+function FlowDot({keyframes}: Pick<DotTrack, 'keyframes'>) {
   const dot = useRef<View>(null);
   useLayoutEffect(() => {
-    const frames = stops.map(({at, x, y}) => ({offset: at, transform: `translate(${x}px, ${y}px)`}));
+    const frames = keyframes.map(({at, x, y}) => ({offset: at, transform: `translate(${x}px, ${y}px)`}));
     const element = dot.current as unknown as HTMLElement;
-    const run = element.animate(frames, {duration: TRAVEL_TIME, iterations: Infinity});
+    const run = element.animate(frames, {duration: DOT_TRAVEL_DURATION, iterations: Infinity});
     // A common start time keeps all dots synchronised.
     run.startTime = 0;
     return () => run.cancel();
-  }, [stops]);
+  }, [keyframes]);
   return <View ref={dot} style={flowStyles.dot} />;
 }

@@ -1,12 +1,12 @@
 import {scaleSize, WINDOW_WIDTH} from '@/theme/screen';
-import {usePlantFields} from '../usePlant';
+import {usePlantDetailFields} from '../usePlantDetail';
 import {FlowDiagramCard} from './FlowDiagramCard';
-import {flowNodesOf, powerFields} from './flowNodes';
+import {createFlowNodes, flowNodeFields} from './flowNodes';
 
 export const FLOW_DIAGRAM_HEIGHT = (scaleSize(1068) * WINDOW_WIDTH) / scaleSize(1125);
 
 /** The energy-flow diagram of the open plant in the full width of the screen. */
 export function PlantFlowDiagram() {
-  const plant = usePlantFields(powerFields);
-  return <FlowDiagramCard {...flowNodesOf(plant)} width={WINDOW_WIDTH} height={FLOW_DIAGRAM_HEIGHT} />;
+  const plant = usePlantDetailFields(flowNodeFields);
+  return <FlowDiagramCard {...createFlowNodes(plant)} width={WINDOW_WIDTH} height={FLOW_DIAGRAM_HEIGHT} />;
 }

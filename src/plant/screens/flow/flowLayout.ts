@@ -1,7 +1,7 @@
 /** Calculates the positions in the energy-flow diagram, and the lines between the nodes and the inverter. */
 import {scaleSize} from '@/theme/screen';
 import type {FlowNodes} from './flowNodes';
-import {flowPath, type FlowPath, type Point} from './flowPath';
+import {createFlowPath, type FlowPath, type Point} from './flowPath';
 
 export type FlowNodeName = keyof FlowNodes;
 
@@ -28,7 +28,7 @@ export type FlowLayout = {
   paths: Record<FlowNodeName, FlowPath>;
 };
 
-export function flowLayoutOf(width: number, height: number): FlowLayout {
+export function getFlowLayout(width: number, height: number): FlowLayout {
   const ground = height * GROUND_HEIGHT_RATIO;
   const inverterX = columns.consumption * width;
   const inverterY = ground + INVERTER_TOP + INVERTER / 2;
@@ -38,10 +38,10 @@ export function flowLayoutOf(width: number, height: number): FlowLayout {
     ground,
     inverter: {x: inverterX - INVERTER / 2, y: ground + INVERTER_TOP},
     paths: {
-      production: flowPath(getLineStart('production'), {x: inverterX - INVERTER / 2, y: inverterY}),
-      consumption: flowPath(getLineStart('consumption'), {x: inverterX, y: ground + INVERTER_TOP}),
-      battery: flowPath(getLineStart('battery'), inverterRightEdge),
-      grid: flowPath(getLineStart('grid'), inverterRightEdge),
+      production: createFlowPath(getLineStart('production'), {x: inverterX - INVERTER / 2, y: inverterY}),
+      consumption: createFlowPath(getLineStart('consumption'), {x: inverterX, y: ground + INVERTER_TOP}),
+      battery: createFlowPath(getLineStart('battery'), inverterRightEdge),
+      grid: createFlowPath(getLineStart('grid'), inverterRightEdge),
     },
   };
 }

@@ -1,4 +1,4 @@
-import {flowNodesOf} from './flowNodes';
+import {createFlowNodes} from './flowNodes';
 
 const plant = {
   powerSystemType: 'BATTERY_BACKUP',
@@ -37,7 +37,7 @@ test.each([
 ] as const)(
   'creates the diagram node "%s" for a plant with the changed values %j as %j',
   (node, values, expected) => {
-    expect(flowNodesOf({...plant, ...values})[node]).toEqual(expected);
+    expect(createFlowNodes({...plant, ...values})[node]).toEqual(expected);
   },
 );
 
@@ -50,7 +50,7 @@ test.each([
 ])(
   'the energy-flow diagram of a plant with the grid type %s has the nodes %j',
   (powerSystemType, expected) => {
-    const nodes = flowNodesOf({...plant, powerSystemType});
+    const nodes = createFlowNodes({...plant, powerSystemType});
     expect(Object.entries(nodes).flatMap(([name, node]) => (node ? [name] : []))).toEqual(expected);
   },
 );

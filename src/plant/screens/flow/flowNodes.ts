@@ -6,7 +6,7 @@ import {
   getPlantGridStatusDirection,
   parsePlantBatteryStatus,
   parsePlantGridStatus,
-} from '@/plant/plantFlows';
+} from '@/plant/gridAndBatteryStatus';
 import type {PlantDetailState} from '@/store/records/plantDetailRecord';
 
 /** The direction of the power: `forward` means towards the inverter, and `reverse` away from it. */
@@ -25,7 +25,7 @@ export type FlowNode = {
 export type FlowNodes = Partial<Record<'production' | 'consumption' | 'battery' | 'grid', FlowNode>>;
 
 /** The fields of the open plant from which the nodes are calculated. */
-export const powerFields = [
+export const flowNodeFields = [
   'powerSystemType',
   'networkStatus',
   'generationPower',
@@ -36,11 +36,11 @@ export const powerFields = [
   'wireStatus',
 ] as const satisfies (keyof PlantDetailState)[];
 
-export type PlantPower = Pick<PlantDetailState, (typeof powerFields)[number]>;
+export type PlantPower = Pick<PlantDetailState, (typeof flowNodeFields)[number]>;
 
 const UNKNOWN: FlowNode = {unit: '', enable: false, flowStatus: 'static'};
 
-export function flowNodesOf(plant: PlantPower): FlowNodes {
+export function createFlowNodes(plant: PlantPower): FlowNodes {
   const {powerSystemType, networkStatus, batteryPower, batteryStatus, wirePower, wireStatus} = plant;
   if (!powerSystemType) return {};
 

@@ -1,14 +1,14 @@
-import {flowPath, reversed} from './flowPath';
+import {createFlowPath, reversed} from './flowPath';
 
 test('a dot moves down, around the corner and to the end of the line at constant speed', () => {
-  const {d, stops} = flowPath({x: 50, y: 0}, {x: 150, y: 100});
+  const {d, keyframes} = createFlowPath({x: 50, y: 0}, {x: 150, y: 100});
   expect(d).toBe('M50 0V92Q50 100 58 100H150');
-  const [, bend] = stops;
-  const straight = stops.at(-2)!;
+  const [, bend] = keyframes;
+  const straight = keyframes.at(-2)!;
   expect(bend).toMatchObject({x: 50, y: 92});
   expect(straight).toMatchObject({x: 58, y: 100});
   // Both straight parts have a length of 92, so the corner is in the middle of the path.
   expect(bend!.at).toBeCloseTo(1 - straight.at, 10);
   expect(bend!.at / 92).toBeCloseTo(1 / (2 * 92 + 13), 4);
-  expect(reversed(stops)[0]).toEqual({x: 150, y: 100, at: 0});
+  expect(reversed(keyframes)[0]).toEqual({x: 150, y: 100, at: 0});
 });

@@ -3,14 +3,14 @@
 export type Point = {x: number; y: number};
 
 /** A keyframe of the animation of a dot. `at` is its time in the animation, from 0 to 1. */
-export type Stop = Point & {at: number};
+export type DotKeyframe = Point & {at: number};
 
 export type FlowPath = {
   start: Point;
   end: Point;
   /** The `d` attribute of the SVG path. */
   d: string;
-  stops: Stop[];
+  keyframes: DotKeyframe[];
 };
 
 const CORNER_RADIUS = 8;
@@ -18,9 +18,9 @@ const CORNER_RADIUS = 8;
 const CORNER_SEGMENT_COUNT = 6;
 
 /** Creates a line that goes down from the start, around a corner, and horizontally to the end. */
-export function flowPath(start: Point, end: Point): FlowPath {
+export function createFlowPath(start: Point, end: Point): FlowPath {
   if (start.x === end.x) {
-    return {start, end, d: `M${start.x} ${start.y}V${end.y}`, stops: createKeyframes([start, end])};
+    return {start, end, d: `M${start.x} ${start.y}V${end.y}`, keyframes: createKeyframes([start, end])};
   }
   const corner = {x: start.x, y: end.y};
   const cornerStart = {x: corner.x, y: corner.y - CORNER_RADIUS};
@@ -32,12 +32,13 @@ export function flowPath(start: Point, end: Point): FlowPath {
     start,
     end,
     d: `M${start.x} ${start.y}V${cornerStart.y}Q${corner.x} ${corner.y} ${cornerEnd.x} ${cornerEnd.y}H${end.x}`,
-    stops: createKeyframes([start, ...cornerPoints, end]),
+    keyframes: createKeyframes([start, ...cornerPoints, end]),
   };
 }
 
 /** Returns the keyframes for the opposite direction. */
-export const reversed = (stops: Stop[]): Stop[] => stops.map(stop => ({...stop, at: 1 - stop.at})).reverse();
+export const reversed = (keyframes: DotKeyframe[]): DotKeyframe[] =>
+  keyframes.map(stop => ({...stop, at: 1 - stop.at})).reverse();
 
 /** Returns a point of a quadratic Bézier curve. `t` is 0 at its start and 1 at its end. */
 function getCurvePoint(t: number, from: Point, control: Point, to: Point): Point {
@@ -47,7 +48,7 @@ function getCurvePoint(t: number, from: Point, control: Point, to: Point): Point
 }
 
 /** Creates keyframes with which a dot moves through the points at constant speed. */
-function createKeyframes(points: Point[]): Stop[] {
+function createKeyframes(points: Point[]): DotKeyframe[] {
   let distance = 0;
   const distances = points.map((point, index) => {
     const last = points[index - 1] ?? point;

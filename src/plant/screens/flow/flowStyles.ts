@@ -1,8 +1,8 @@
 /** Styles of the energy-flow diagram for all platforms. */
 import {StyleSheet} from 'react-native';
-import type {Stop} from './flowPath';
+import type {DotKeyframe} from './flowPath';
 
-export type FlowWay = {name: string; stops: Stop[]};
+export type DotTrack = {name: string; keyframes: DotKeyframe[]};
 
 /** The colour of dots, and of lines with a known power. */
 export const FLOWING = '#32C453';
@@ -10,7 +10,7 @@ export const FLOWING = '#32C453';
 export const UNKNOWN = '#BABABA';
 
 /** Milliseconds that a dot needs from one end of its line to the other. */
-export const TRAVEL_TIME = 3000;
+export const DOT_TRAVEL_DURATION = 3000;
 
 const DOT_RADIUS = 4;
 

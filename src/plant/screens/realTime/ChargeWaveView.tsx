@@ -2,9 +2,9 @@ import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import Svg, {Circle, Path} from 'react-native-svg';
 import {ColorPalette} from '@/theme/palette';
-import {useMotionReduced} from '@/ui/motion';
+import {useReducedMotion} from '@/ui/motion';
 import {SubText} from '@/ui/text/SubText';
-import {INSET, wavePath} from './chargeWave';
+import {buildWavePath, GAUGE_MARGIN} from './chargeWave';
 
 type ChargeWaveViewProps = {
   /** The percentage, as a number or formatted text. */
@@ -21,7 +21,7 @@ const waves = [
 /** A round gauge that shows a percentage as the level of a moving liquid. */
 export function ChargeWaveView({powerPercent, size}: ChargeWaveViewProps) {
   const seconds = useElapsedSeconds();
-  const [centre, radius] = [size / 2, size / 2 - INSET];
+  const [centre, radius] = [size / 2, size / 2 - GAUGE_MARGIN];
   return (
     <View style={{width: size, height: size}}>
       <Svg width={size} height={size}>
@@ -37,7 +37,7 @@ export function ChargeWaveView({powerPercent, size}: ChargeWaveViewProps) {
         {waves.map(({factor, speed, color}) => (
           <Path
             key={color}
-            d={wavePath({size, percent: Number(powerPercent), phase: speed * seconds, factor})}
+            d={buildWavePath({size, percent: Number(powerPercent), phase: speed * seconds, factor})}
             fill={color}
           />
         ))}
@@ -53,7 +53,7 @@ export function ChargeWaveView({powerPercent, size}: ChargeWaveViewProps) {
 
 /** Returns the seconds since the start of the animation. Does not change while the system asks for reduced motion. */
 function useElapsedSeconds(): number {
-  const isMotionReduced = useMotionReduced();
+  const isMotionReduced = useReducedMotion();
   const [seconds, setSeconds] = useState(0);
   useEffect(() => {
     if (isMotionReduced) return;

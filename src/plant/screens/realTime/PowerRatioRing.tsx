@@ -1,13 +1,13 @@
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {convert, format, VarType, type UnitValue} from '@/foundation/units/units';
+import {convert, format, type UnitValue, VarType} from '@/foundation/units/units';
 import type {PlantValue} from '@/store/records/plantEnergy';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize, WINDOW_WIDTH} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SplitNumberText} from '@/ui/text/SplitNumberText';
 import {SubText} from '@/ui/text/SubText';
-import {UnitText} from '@/ui/text/UnitText';
+import {UnitValueText} from '@/ui/text/UnitValueText';
 import {RingChart} from '@/ui/widgets/RingChart';
 import {ChargeWaveView} from './ChargeWaveView';
 import {CircleProgressView} from './CircleProgressView';
@@ -25,7 +25,7 @@ type PowerRatioRingProps = {
 
 /** Shows the current power as a percentage of the installed capacity, together with both values. */
 export function PowerRatioRing({power, capacity, isRow = false, isWave = false}: PowerRatioRingProps) {
-  const ratio = ratioOf(power, capacity);
+  const ratio = getPowerPercentage(power, capacity);
   const wave = isWave && <ChargeWaveView size={scaleSize(112)} powerPercent={ratio} />;
   const values = {power: convert(power, VarType.POWER), capacity: convert(capacity, VarType.CAPACITY)};
   return isRow ? (
@@ -86,7 +86,7 @@ const Value = ({title, value}: {title: string; value: UnitValue}) => (
     <SubText t12 color={ColorPalette.f707487} numberOfLines={2}>
       {title}
     </SubText>
-    <UnitText isPlain value={value} />
+    <UnitValueText isPlain value={value} />
   </View>
 );
 
@@ -101,7 +101,7 @@ const ValueBelow = ({title, value}: {title: string; value: UnitValue}) => (
 );
 
 /** Returns the percentage with two decimals, such as "50.00", or "0" if it cannot be calculated. */
-export function ratioOf(power: PlantValue | undefined, capacity: PlantValue | undefined): string {
+export function getPowerPercentage(power: PlantValue | undefined, capacity: PlantValue | undefined): string {
   const isKnown = convert(power, VarType.POWER).isValid && convert(capacity, VarType.CAPACITY).isValid;
   if (!isKnown || !(Number(capacity) > 0)) return '0';
   return format({value: Math.min(Number(power) / 10 / Number(capacity), 100)});

@@ -4,7 +4,7 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {UnitText} from '@/ui/text/UnitText';
+import {UnitValueText} from '@/ui/text/UnitValueText';
 
 /** Energy values with their titles, in two columns. */
 export const RealTimeValueGrid = ({datas = []}: {datas?: readonly RealTimeValueItem[]}) => (
@@ -14,7 +14,7 @@ export const RealTimeValueGrid = ({datas = []}: {datas?: readonly RealTimeValueI
         <SubText t12 color={ColorPalette.f707487} numberOfLines={2}>
           {title}
         </SubText>
-        <UnitText isPlain value={value} />
+        <UnitValueText isPlain value={value} />
       </View>
     ))}
   </View>

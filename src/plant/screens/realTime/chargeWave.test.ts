@@ -1,8 +1,8 @@
-import {wavePath} from './chargeWave';
+import {buildWavePath} from './chargeWave';
 
 /** Returns the y-coordinates of the surface of the liquid, from left to right. */
 const getSurfaceHeights = (percent: number) =>
-  wavePath({size: 112, percent, phase: 0, factor: 1.5})
+  buildWavePath({size: 112, percent, phase: 0, factor: 1.5})
     .split('A')[0]!
     .slice(1)
     .split('L')
@@ -24,5 +24,5 @@ test.each([
 test('the surface ends at the edge of the gauge, and a full gauge has no surface', () => {
   const heights = getSurfaceHeights(50);
   expect([heights[0], heights.at(-1)]).toEqual([56, 56]);
-  expect(wavePath({size: 112, percent: 130, phase: 0, factor: 1})).not.toContain('L');
+  expect(buildWavePath({size: 112, percent: 130, phase: 0, factor: 1})).not.toContain('L');
 });

@@ -2,32 +2,32 @@ import {StyleSheet, View} from 'react-native';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
 import {normalizePlantName} from '@/domain/plants/plantNames';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {zoneOfCharts} from '@/plant/plantCharts';
-import {weatherLine} from '@/plant/todaysWeather';
+import {getChartTimeZone} from '@/plant/plantCharts';
+import {formatTodaysWeather} from '@/plant/todaysWeather';
 import {useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {PlantCover} from '../PlantCover';
-import {GenerationRealTimeCard} from '../realTime/cards';
+import {GenerationRealTimeCard} from '../realTime/realTimeCards';
 import {EnergySavingCard} from '../statistics/EnergySavingCard';
-import {useLastUpdate} from '../useLastUpdate';
-import {usePlant} from '../usePlant';
+import {useLastUpdateText} from '../useLastUpdateText';
+import {usePlantDetail} from '../usePlantDetail';
 
 /**
  * The card that the user shares as an image. It contains the photo of the open plant, its current values, the power
  * chart of its latest day and the environmental benefits.
  */
 export function PlantShareCard() {
-  const {name, weatherList, ...saved} = usePlant('name', 'weatherList', 'co2', 'tree', 'coal');
+  const {name, weatherList, ...saved} = usePlantDetail('name', 'weatherList', 'co2', 'tree', 'coal');
   const tempUnit = useAppSelector(state => state.mine.tempUnit);
-  const lastUpdate = useLastUpdate();
+  const lastUpdate = useLastUpdateText();
   return (
     <View style={styles.parts}>
       <PlantCover height={152}>
         <SubText t13 color={ColorPalette.white} style={styles.weather}>
-          {weatherLine(weatherList, tempUnit)}
+          {formatTodaysWeather(weatherList, tempUnit)}
         </SubText>
         <SubText t15 bold color={ColorPalette.white} numberOfLines={1} style={styles.name}>
           {normalizePlantName(name)}
@@ -47,7 +47,7 @@ export function PlantShareCard() {
 
 /** The power chart of the latest day. The title mentions only production, so any other curves need a legend. */
 function DayChart() {
-  const plant = usePlant('chartShareData', 'chartDayParameterList', 'timezone');
+  const plant = usePlantDetail('chartShareData', 'chartDayParameterList', 'timezone');
   const curves = (plant.chartDayParameterList ?? []).filter(
     ({isSelected, enableInView}) => isSelected && enableInView,
   );
@@ -59,7 +59,7 @@ function DayChart() {
       <ChartWithPopup
         chartData={plant.chartShareData}
         parameterList={plant.chartDayParameterList}
-        timezone={zoneOfCharts(plant.timezone)}
+        timezone={getChartTimeZone(plant.timezone)}
         style={styles.curveArea}
       />
       {curves.some(({key}) => key !== 'generationPower') && (

@@ -4,7 +4,7 @@ import {fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import {shareAsync} from 'expo-sharing';
 import {Provider} from 'react-redux';
 import {plantEffects} from '@/plant/effects/plantEffects';
-import {serve, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 import {PlantSharePreviewPage} from './PlantSharePreviewPage';
 
 const mockCapture = jest.fn();
@@ -15,7 +15,7 @@ const Stack = createStackNavigator();
 
 function openPreview() {
   render(
-    <Provider store={startStore(plantEffects)}>
+    <Provider store={createTestStore(plantEffects)}>
       <NavigationContainer>
         <Stack.Navigator>
           <Stack.Screen
@@ -30,7 +30,7 @@ function openPreview() {
 }
 
 test('loads the plant and shares its card as an image, and allows a retry after an error', async () => {
-  serve({'/station/7?': {name: 'Hillside', gridInterconnectionType: 'EXCESS'}});
+  mockResponses({'/station/7?': {name: 'Hillside', gridInterconnectionType: 'EXCESS'}});
   openPreview();
   expect(await screen.findByText('Hillside')).toBeTruthy();
 
@@ -49,7 +49,7 @@ test('loads the plant and shares its card as an image, and allows a retry after 
 test('shows the chart and the times in the time zone of the plant instead of that of the phone', async () => {
   // 1 May at the plant, but still 30 April in Europe, and in China, whose time zone is the default.
   const lastUpdateTime = Date.parse('2024-05-01T02:00+12:00') / 1000;
-  serve({
+  mockResponses({
     '/station/7?': {gridInterconnectionType: 'DISTRIBUTED_FULLY', region: {timezone: 'Pacific/Tarawa'}},
     '/operating/system/7': {lastUpdateTime},
     '/record?year=2024&month=05&day=01': {records: [{dateTime: lastUpdateTime, generationPower: 2000}]},

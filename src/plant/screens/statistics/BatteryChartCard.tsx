@@ -6,16 +6,16 @@ import {RNBarChart} from '@/charts/views/RNBarChart';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {setPlantBatteryChartParameter} from '@/plant/plantActions';
-import {zoneOfCharts} from '@/plant/plantCharts';
+import {getChartTimeZone} from '@/plant/plantCharts';
 import {useAppDispatch} from '@/store/hooks';
 import {scaleSize, WINDOW_WIDTH} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {PagesWithDots} from '@/ui/widgets/PagesWithDots';
-import {usePlant, usePlantFields} from '../usePlant';
+import {usePlantDetail, usePlantDetailFields} from '../usePlantDetail';
 import {ChartCard, ChartTitle} from './ChartCard';
-import {batteryTotals, totalFields} from './periodTotals';
+import {getBatteryTotals, periodTotalFields} from './periodTotals';
 import {PeriodTotalsRow} from './PeriodTotalsRow';
-import {useShownSeries} from './useShownSeries';
+import {useChartParameters} from './useChartParameters';
 
 /** The catalogue has no text for this key, so the card shows "SOC". */
 const STATE_OF_CHARGE = 'SOC' as MessageKey;
@@ -25,7 +25,7 @@ const STATE_OF_CHARGE = 'SOC' as MessageKey;
  * charge.
  */
 export function BatteryChartCard() {
-  const {periodType} = useShownSeries('batteryChart');
+  const {periodType} = useChartParameters('batteryChart');
   return (
     <View style={styles.card}>
       <ChartCard>
@@ -47,20 +47,20 @@ export function BatteryChartCard() {
   );
 }
 
-const shownFields = ['batteryChartData', 'timezone', ...totalFields] as const;
+const shownFields = ['batteryChartData', 'timezone', ...periodTotalFields] as const;
 
 function BatteryChart() {
   const dispatch = useAppDispatch();
-  const plant = usePlantFields(shownFields);
-  const {periodType, parameterList} = useShownSeries('batteryChart');
+  const plant = usePlantDetailFields(shownFields);
+  const {periodType, parameterList} = useChartParameters('batteryChart');
   return (
     <>
       <ChartTitle>{i18nt('device_type_4')}</ChartTitle>
-      <PeriodTotalsRow items={batteryTotals(plant)} />
+      <PeriodTotalsRow items={getBatteryTotals(plant)} />
       <ChartWithPopup
         chartData={plant.batteryChartData ?? {}}
         parameterList={parameterList}
-        timezone={zoneOfCharts(plant.timezone)}
+        timezone={getChartTimeZone(plant.timezone)}
         style={styles.chart}
       />
       <ChartLegend
@@ -72,11 +72,15 @@ function BatteryChart() {
 }
 
 function StateOfCharge() {
-  const {batterySOCChartData, timezone} = usePlant('batterySOCChartData', 'timezone');
+  const {batterySOCChartData, timezone} = usePlantDetail('batterySOCChartData', 'timezone');
   return (
     <>
       <ChartTitle>{i18nt(STATE_OF_CHARGE)}</ChartTitle>
-      <RNBarChart {...batterySOCChartData} timezone={zoneOfCharts(timezone)} style={styles.stateOfCharge} />
+      <RNBarChart
+        {...batterySOCChartData}
+        timezone={getChartTimeZone(timezone)}
+        style={styles.stateOfCharge}
+      />
     </>
   );
 }

@@ -4,7 +4,7 @@ import {checkCurrentLanguageIsChinese, i18nt} from '@/foundation/i18n/i18n';
 import {format} from '@/foundation/units/units';
 import type {PlantDetailState} from '@/store/records/plantDetailRecord';
 import {ColorPalette} from '@/theme/palette';
-import {fontScale, scaleSize, setFontSize, WINDOW_WIDTH} from '@/theme/screen';
+import {scaleSize, setFontSize, systemFontScale, WINDOW_WIDTH} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {Icon, type IconName} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
@@ -70,7 +70,7 @@ const TEXT_WIDTH = (WINDOW_WIDTH - 2 * spacing.s16 - 2 * spacing.s8) / 3 - 2 * s
 const getFontSize = (value: string, unit: string) =>
   Math.min(
     setFontSize(14),
-    TEXT_WIDTH / (LETTER_WIDTH_RATIO * fontScale * (value.length + unit.length * UNIT_SIZE_RATIO)),
+    TEXT_WIDTH / (LETTER_WIDTH_RATIO * systemFontScale * (value.length + unit.length * UNIT_SIZE_RATIO)),
   );
 
 const styles = StyleSheet.create({

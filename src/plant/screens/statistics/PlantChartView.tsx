@@ -1,25 +1,25 @@
 import {StyleSheet, View} from 'react-native';
 import {ChartLegend} from '@/charts/ChartLegend';
-import {ChartOnItsWay} from '@/charts/ChartOnItsWay';
+import {ChartLoading} from '@/charts/ChartLoading';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
 import {ParameterButton} from '@/charts/parameters/ParameterButton';
 import {ChartDateBar} from '@/charts/period/ChartDateBar';
 import {PlantGridType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {getPlantChartData, setPlantChartParameter} from '@/plant/plantActions';
-import {chartDatesOf, dateFields, zoneOfCharts} from '@/plant/plantCharts';
+import {chartDateFields, getChartDates, getChartTimeZone} from '@/plant/plantCharts';
 import {useAppDispatch} from '@/store/hooks';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
-import {usePlantFields} from '../usePlant';
+import {usePlantDetailFields} from '../usePlantDetail';
 import {BatteryChartCard} from './BatteryChartCard';
 import {ChartCard, ChartTitle} from './ChartCard';
-import {plantTotals, totalFields} from './periodTotals';
+import {getPlantTotals, periodTotalFields} from './periodTotals';
 import {PeriodTotalsRow} from './PeriodTotalsRow';
-import {useShownSeries} from './useShownSeries';
+import {useChartParameters} from './useChartParameters';
 
-const shownFields = ['plantId', 'chartSource', ...dateFields, ...totalFields] as const;
+const shownFields = ['plantId', 'chartSource', ...chartDateFields, ...periodTotalFields] as const;
 
 type PlantChartViewProps = {
   isBusiness: boolean;
@@ -34,11 +34,11 @@ type PlantChartViewProps = {
  */
 export function PlantChartView({isBusiness, onParameterPress, reload}: PlantChartViewProps) {
   const dispatch = useAppDispatch();
-  const plant = usePlantFields(shownFields);
+  const plant = usePlantDetailFields(shownFields);
   const {plantId} = plant;
-  const {periodType, parameterList} = useShownSeries('chart');
-  const timezone = zoneOfCharts(plant.timezone);
-  const totals = plantTotals(plant);
+  const {periodType, parameterList} = useChartParameters('chart');
+  const timezone = getChartTimeZone(plant.timezone);
+  const totals = getPlantTotals(plant);
   const isChartLoading = plant.chartSource?.state === 'awaited';
 
   return (
@@ -49,7 +49,7 @@ export function PlantChartView({isBusiness, onParameterPress, reload}: PlantChar
         year
         total
         originPeriodType={plant.chartPeriodType}
-        {...chartDatesOf(plant)}
+        {...getChartDates(plant)}
         onDateChange={(period, _, date) =>
           plantId && dispatch(getPlantChartData({plantId, periodType: period, date}))
         }
@@ -79,7 +79,7 @@ export function PlantChartView({isBusiness, onParameterPress, reload}: PlantChar
             />
           </ChartCard>
         </View>
-        {isChartLoading && <ChartOnItsWay />}
+        {isChartLoading && <ChartLoading />}
       </View>
       {!isBusiness && plant.powerSystemType === PlantGridType.GEN_GRID_USE_BTR.key && (
         <View style={isChartLoading && styles.outdated}>

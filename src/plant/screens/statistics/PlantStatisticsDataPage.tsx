@@ -9,26 +9,26 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
+import {DeferredContent} from '@/ui/DeferredContent';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
-import {SecondFrame} from '@/ui/SecondFrame';
 import {PlantHeader} from '../PlantHeader';
-import {usePlant} from '../usePlant';
-import {useRefresh} from '../useRefresh';
+import {usePlantDetail} from '../usePlantDetail';
+import {usePlantDetailRefresh} from '../usePlantDetailRefresh';
 import {EnergySavingCard} from './EnergySavingCard';
 import {PlantChartView} from './PlantChartView';
-import {useShownSeries} from './useShownSeries';
+import {useChartParameters} from './useChartParameters';
 
 /** The second tab of the plant page, with the charts and the environmental benefits. */
 export function PlantStatisticsDataPage() {
   const dispatch = useAppDispatch();
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
-  const {periodType, parameterList} = useShownSeries('chart');
+  const {periodType, parameterList} = useChartParameters('chart');
   const hasFailed = useAppSelector(state => state.plantDetail.hasRecordFailed);
   const hasChartFailed = useAppSelector(state => state.plantDetail.chartSource?.state === 'failed');
   const [isPickerShown, setPickerShown] = useState(false);
-  const saved = usePlant('co2', 'tree', 'coal');
-  const refresh = useRefresh();
+  const saved = usePlantDetail('co2', 'tree', 'coal');
+  const refresh = usePlantDetailRefresh();
 
   const closePicker = () => setPickerShown(false);
   const selectSeries = (parameters: ChartParameter[]) => {
@@ -43,7 +43,7 @@ export function PlantStatisticsDataPage() {
       <PlantHeader />
       {hasFailed && <RefreshFailedBar onPress={refresh.onRefresh} />}
       <ScrollView refreshControl={<PullToRefresh {...refresh} />} contentContainerStyle={styles.content}>
-        <SecondFrame>
+        <DeferredContent>
           <View style={styles.charts}>
             <PlantChartView
               isBusiness={isBusiness}
@@ -52,7 +52,7 @@ export function PlantStatisticsDataPage() {
             />
           </View>
           <EnergySavingCard {...saved} />
-        </SecondFrame>
+        </DeferredContent>
       </ScrollView>
       {isPickerShown && (
         <ChartParameterPicker

@@ -1,25 +1,25 @@
 import {PeriodType} from '@/foundation/enums/periodType';
-import {initialPlantDetail, type PlantDetailState} from '@/store/records/plantDetailRecord';
-import {batteryTotals, plantTotals} from './periodTotals';
+import {createInitialPlantDetail, type PlantDetailState} from '@/store/records/plantDetailRecord';
+import {getBatteryTotals, getPlantTotals} from './periodTotals';
 
 const points = (...values: (number | string | null)[]) =>
   values.map(value => ({x: 0, y: 0, timeStamp: 0, value}));
 const plant = {
-  ...initialPlantDetail(),
+  ...createInitialPlantDetail(),
   powerSystemType: 'BATTERY_BACKUP',
   chartPeriodType: PeriodType.Month,
   chartData: {dataSets: {name: '', datas: [{name: 'useValue', datas: points('12.5', 7, null, '')}]}},
   batteryOriginChartData: {chargeValue: {datas: points(600, '600')}},
 } as unknown as PlantDetailState;
-const getValues = (totals: ReturnType<typeof plantTotals>) => totals.map(({value, unit}) => [value, unit]);
+const getValues = (totals: ReturnType<typeof getPlantTotals>) => totals.map(({value, unit}) => [value, unit]);
 
 test('the totals of a month are the sums of its measured values, for visible series only', () => {
-  expect(getValues(plantTotals(plant))).toEqual([
+  expect(getValues(getPlantTotals(plant))).toEqual([
     [undefined, ''],
     ['19.5', 'kWh'],
   ]);
   // The totals of the battery include series that its legend hides.
-  expect(getValues(batteryTotals(plant))).toEqual([
+  expect(getValues(getBatteryTotals(plant))).toEqual([
     ['1.2', 'MWh'],
     [undefined, ''],
   ]);
@@ -30,5 +30,5 @@ test.each([
   ['EXCESS', 2],
   ['OFF_GRID', 0],
 ])('the number of totals for a plant with the grid type %s is %i', (powerSystemType, count) => {
-  expect(plantTotals({...plant, powerSystemType})).toHaveLength(count);
+  expect(getPlantTotals({...plant, powerSystemType})).toHaveLength(count);
 });

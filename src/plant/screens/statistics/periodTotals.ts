@@ -4,17 +4,17 @@
  */
 import type {MessageKey} from '@/catalogue';
 import type {ChartPoint} from '@/charts/data/chartData';
-import {checkShouldShowPowerAnalysis} from '@/domain/plants/meteredUse';
+import {checkShouldShowPowerAnalysis} from '@/domain/plants/gridTypeChecks';
 import {PlantGridType} from '@/foundation/enums';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, VarType} from '@/foundation/units/units';
-import {drawnPeriodOf} from '@/plant/plantCharts';
+import {getVisibleChartPeriod} from '@/plant/plantCharts';
 import type {PlantDetailState} from '@/store/records/plantDetailRecord';
 import {ColorPalette} from '@/theme/palette';
 
 /** The fields of the open plant from which the totals are calculated. */
-export const totalFields = [
+export const periodTotalFields = [
   'powerSystemType',
   'chartPeriodType',
   'chartData',
@@ -22,7 +22,7 @@ export const totalFields = [
   'batteryOriginChartData',
 ] as const satisfies (keyof PlantDetailState)[];
 
-type Plant = Pick<PlantDetailState, (typeof totalFields)[number]>;
+type Plant = Pick<PlantDetailState, (typeof periodTotalFields)[number]>;
 
 /** `value` is undefined if the total is unknown. */
 export type PeriodTotalItem = {title: string; value?: string; unit: string; color: string};
@@ -34,7 +34,7 @@ const consumption: Total = {key: 'useValue', title: 'report39', color: '#FC7153'
 const charged: Total = {key: 'chargeValue', title: 'plant487', color: ColorPalette.OEMChartCharge};
 const discharged: Total = {key: 'dischargeValue', title: 'plant488', color: ColorPalette.OEMChartDischarge};
 
-export function plantTotals(plant: Plant): PeriodTotalItem[] {
+export function getPlantTotals(plant: Plant): PeriodTotalItem[] {
   const isMetered = checkShouldShowPowerAnalysis(plant.powerSystemType);
   if (!isMetered && plant.powerSystemType !== PlantGridType.GEN_GRID.key) return [];
   // The chart contains only visible series, so those that the legend hides have no total.
@@ -42,13 +42,13 @@ export function plantTotals(plant: Plant): PeriodTotalItem[] {
   return createTotals(isMetered ? [production, consumption] : [production], plant, getPoints);
 }
 
-export const batteryTotals = (plant: Plant): PeriodTotalItem[] =>
+export const getBatteryTotals = (plant: Plant): PeriodTotalItem[] =>
   createTotals([charged, discharged], plant, key => plant.batteryOriginChartData?.[key]?.datas);
 
 const createTotals = (totals: Total[], plant: Plant, getPoints: (key: string) => ChartPoint[] | undefined) =>
   totals.map(({key, title, color}): PeriodTotalItem => {
     const total =
-      drawnPeriodOf(plant) === PeriodType.Day
+      getVisibleChartPeriod(plant) === PeriodType.Day
         ? plant.chartStatisticsDataList.find(row => row.key === key)?.value
         : convert(sumValues(getPoints(key)), VarType.ENERGY);
     const shown = total?.isValid ? {value: total.getValue()!, unit: total.getUnit()} : {unit: ''};

@@ -6,12 +6,12 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {usePlant} from '../usePlant';
-import {incomeOf} from './income';
+import {usePlantDetail} from '../usePlantDetail';
+import {formatIncome} from './formatIncome';
 
 /** Today's income of the open plant. */
 export function IncomeRow() {
-  const {value, unit} = incomeOf(usePlant('incomeValue', 'currency'));
+  const {value, unit} = formatIncome(usePlantDetail('incomeValue', 'currency'));
   return (
     <View style={styles.row}>
       <Image source={incomePicture} style={styles.picture} />

@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native';
 import {PlantAlertStatusType, PlantCommStatusType, type PlantStatusItem} from '@/foundation/enums';
-import {itemOf} from '@/foundation/enums/items';
+import {findItem} from '@/foundation/enums/items';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
@@ -19,7 +19,7 @@ export function PlantStatus() {
   const warningStatus = useAppSelector(state => state.plantDetail.warningStatus);
   return (
     <View style={styles.rows}>
-      <StatusRow status={itemOf(PlantCommStatusType, networkStatus)}>
+      <StatusRow status={findItem(PlantCommStatusType, networkStatus)}>
         {networkStatus === PlantCommStatusType.ALL_OFFLINE.key && (
           <IconButton
             icon="interpretation"
@@ -34,7 +34,7 @@ export function PlantStatus() {
           />
         )}
       </StatusRow>
-      <StatusRow status={itemOf(PlantAlertStatusType, warningStatus)} />
+      <StatusRow status={findItem(PlantAlertStatusType, warningStatus)} />
     </View>
   );
 }

@@ -12,13 +12,13 @@ import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
-import {SecondFrame} from '@/ui/SecondFrame';
+import {DeferredContent} from '@/ui/DeferredContent';
 import {PlantFlowDiagram} from '../flow/PlantFlowDiagram';
 import {HEADER_HEIGHT, PlantHeader} from '../PlantHeader';
 import {RealTimeCarousel} from '../realTime/RealTimeCarousel';
-import {useLastUpdate} from '../useLastUpdate';
-import {useRefresh} from '../useRefresh';
-import {DayPager} from './DayPager';
+import {useLastUpdateText} from '../useLastUpdateText';
+import {usePlantDetailRefresh} from '../usePlantDetailRefresh';
+import {DailyTotalsPager} from './DailyTotalsPager';
 import {IncomeRow} from './IncomeRow';
 import {PlantStatus} from './PlantStatus';
 import {WeatherButton} from './WeatherButton';
@@ -28,16 +28,16 @@ export function PlantSummaryPage({navigation}: ScreenProps) {
   const {top} = useInsets();
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
   const hasRecordFailed = useAppSelector(state => state.plantDetail.hasRecordFailed);
-  const lastUpdate = useLastUpdate();
+  const lastUpdate = useLastUpdateText();
   const [isScrolled, setScrolled] = useState(false);
-  const refresh = useRefresh();
+  const refresh = usePlantDetailRefresh();
   const belowHeader = top + HEADER_HEIGHT;
 
   return (
     <View style={CommonStyles.container}>
       {/* Before the content, so that screen readers and the Tab key reach the header first. */}
       <View style={[styles.header, isScrolled && styles.overContent]}>
-        <PlantHeader isClear />
+        <PlantHeader isTransparent />
       </View>
       <ScrollView
         refreshControl={<PullToRefresh {...refresh} progressViewOffset={belowHeader} />}
@@ -45,7 +45,7 @@ export function PlantSummaryPage({navigation}: ScreenProps) {
         onScroll={({nativeEvent}) => setScrolled(nativeEvent.contentOffset.y > HEADER_HEIGHT / 2)}
         contentContainerStyle={styles.content}
       >
-        <SecondFrame>
+        <DeferredContent>
           <View>
             <PlantFlowDiagram />
             {isBusiness && (
@@ -67,9 +67,9 @@ export function PlantSummaryPage({navigation}: ScreenProps) {
               <IncomeRow />
             </>
           ) : (
-            <DayPager />
+            <DailyTotalsPager />
           )}
-        </SecondFrame>
+        </DeferredContent>
       </ScrollView>
     </View>
   );

@@ -1,7 +1,7 @@
 import {Image, StyleSheet} from 'react-native';
 import {parseWeatherNameByCode} from '@/foundation/enums/weather';
 import {convertTempByTempUnitWithUnit} from '@/foundation/units/temperature';
-import {todaysWeather, weatherLine} from '@/plant/todaysWeather';
+import {formatTodaysWeather, getTodaysForecast} from '@/plant/todaysWeather';
 import {parseWeatherIconByCode} from '@/plant/weather';
 import {useAppSelector} from '@/store/hooks';
 import {scaleSize} from '@/theme/screen';
@@ -13,10 +13,16 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
  * Shows today's weather at the open plant. A press opens the forecast, if it is loaded. With `showsWeatherName`, the
  * text also contains the type of weather, such as "Fine".
  */
-export function WeatherButton({isNamed = false, onPress}: {isNamed?: boolean; onPress: () => void}) {
+export function WeatherButton({
+  showsWeatherName = false,
+  onPress,
+}: {
+  showsWeatherName?: boolean;
+  onPress: () => void;
+}) {
   const forecast = useAppSelector(state => state.plantDetail.weatherList);
   const tempUnit = useAppSelector(state => state.mine.tempUnit);
-  const today = todaysWeather(forecast);
+  const today = getTodaysForecast(forecast);
   const temperature = convertTempByTempUnitWithUnit(today?.temp, tempUnit);
   return (
     <SubTouchableOpacity
@@ -27,7 +33,7 @@ export function WeatherButton({isNamed = false, onPress}: {isNamed?: boolean; on
     >
       <Image source={parseWeatherIconByCode(today?.weatherPic)} style={styles.picture} />
       <SubText t16 bold>
-        {isNamed ? weatherLine(forecast, tempUnit) : temperature}
+        {showsWeatherName ? formatTodaysWeather(forecast, tempUnit) : temperature}
       </SubText>
     </SubTouchableOpacity>
   );

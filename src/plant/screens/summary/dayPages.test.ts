@@ -1,8 +1,8 @@
-import {initialPlantDetail, type PlantDetailState} from '@/store/records/plantDetailRecord';
-import {dayPagesOf} from './dayPages';
+import {createInitialPlantDetail, type PlantDetailState} from '@/store/records/plantDetailRecord';
+import {createDayPages} from './dayPages';
 
 const plant = (values: Partial<PlantDetailState>): PlantDetailState => ({
-  ...initialPlantDetail(),
+  ...createInitialPlantDetail(),
   powerSystemType: 'BATTERY_BACKUP',
   timezone: 'Asia/Tokyo',
   // 2 May in Tokyo.
@@ -18,7 +18,7 @@ const plant = (values: Partial<PlantDetailState>): PlantDetailState => ({
 });
 
 const getPercentages = (values: Partial<PlantDetailState>, page: number) =>
-  dayPagesOf(plant(values))[page]?.shares?.map(({percent}) => percent);
+  createDayPages(plant(values))[page]?.shares?.map(({percent}) => percent);
 
 test('rounds the percentages of the energy analysis so that their sum is 100, unless the last one is 0', () => {
   expect(getPercentages({}, 1)).toEqual([33, 20, 47]);
@@ -49,7 +49,7 @@ test.each<[string, Partial<PlantDetailState>, (string | undefined)[]]>([
     ['0.00'],
   ],
 ])('%s', (_, values, expectedValues) => {
-  expect(dayPagesOf(plant(values)).map(({value}) => value)).toEqual(expectedValues);
+  expect(createDayPages(plant(values)).map(({value}) => value)).toEqual(expectedValues);
 });
 
 test('shows no percentages for a day without an energy analysis', () => {

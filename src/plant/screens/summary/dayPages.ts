@@ -1,24 +1,24 @@
 /** Creates the pages of `DailyTotalsPager`, with the income, production and consumption of a day. */
 import type {MessageKey} from '@/catalogue';
-import {checkShouldShowPowerAnalysis} from '@/domain/plants/meteredUse';
+import {checkShouldShowPowerAnalysis} from '@/domain/plants/gridTypeChecks';
 import {PlantGridType} from '@/foundation/enums';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, VarType} from '@/foundation/units/units';
-import {dayInZone} from '@/foundation/units/zoneDays';
-import {analysisNameOf, zoneOfCharts} from '@/plant/plantCharts';
+import {getDayInZone} from '@/foundation/units/zoneDays';
+import {getAnalysisKey, getChartTimeZone} from '@/plant/plantCharts';
 import type {PlantDetailState} from '@/store/records/plantDetailRecord';
-import {incomeOf, type Figure} from './income';
+import {formatIncome, type FormattedValue} from './formatIncome';
 
 type Energy = PlantDetailState['analysisGenValue'] | undefined;
 
 /** A part of the produced or used energy. Its values are missing until the energy analysis of the day is loaded. */
-export type Share = Partial<Figure> & {name: string; color: string; percent?: number};
+export type DayPageShare = Partial<FormattedValue> & {name: string; color: string; percent?: number};
 
-export type DayPage = Partial<Figure> & {title: string; shares?: Share[]};
+export type DayPage = Partial<FormattedValue> & {title: string; shares?: DayPageShare[]};
 
 /** The fields of the open plant from which the pages are created. */
-export const dayFields = [
+export const dayPageFields = [
   'powerSystemType',
   'incomeValue',
   'currency',
@@ -44,7 +44,7 @@ export const dayFields = [
   'analysisUseFromDischargeRatio',
 ] as const satisfies (keyof PlantDetailState)[];
 
-type DayField = (typeof dayFields)[number];
+type DayField = (typeof dayPageFields)[number];
 
 type ShareRow = {
   name: MessageKey;
@@ -104,18 +104,18 @@ const consumptionShares: ShareRow[] = [
 
 const {GEN_GRID, GEN_GRID_USE_BTR} = PlantGridType;
 
-export function dayPagesOf(plant: Pick<PlantDetailState, DayField>): DayPage[] {
+export function createDayPages(plant: Pick<PlantDetailState, DayField>): DayPage[] {
   const {powerSystemType, maxDate, timezone} = plant;
   // All values are of the latest day with data, which can be before today. The energy analysis has to be of that day,
   // too.
-  const latestDay = maxDate && dayInZone(maxDate.getTime() / 1000, zoneOfCharts(timezone));
+  const latestDay = maxDate && getDayInZone(maxDate.getTime() / 1000, getChartTimeZone(timezone));
   const isAnalysed =
     latestDay !== null &&
     Number(plant.analysisResult) === 1 &&
-    plant.analysisOf === analysisNameOf(PeriodType.Day, latestDay);
+    plant.analysisOf === getAnalysisKey(PeriodType.Day, latestDay);
   const isMetered = checkShouldShowPowerAnalysis(powerSystemType);
 
-  const createShares = (rows: ShareRow[]): Share[] => {
+  const createShares = (rows: ShareRow[]): DayPageShare[] => {
     const shares = rows
       .filter(({forBattery}) => !forBattery || powerSystemType === GEN_GRID_USE_BTR.key)
       .map(({name, color, value, ratio}) => ({
@@ -129,7 +129,7 @@ export function dayPagesOf(plant: Pick<PlantDetailState, DayField>): DayPage[] {
     return fillUpTo100Percent(shares);
   };
 
-  const income = {title: i18nt('plant_detail_tab_overview_daily_income'), ...incomeOf(plant)};
+  const income = {title: i18nt('plant_detail_tab_overview_daily_income'), ...formatIncome(plant)};
   if (!isMetered && powerSystemType !== GEN_GRID.key) return [income];
 
   const production = {
@@ -147,13 +147,13 @@ export function dayPagesOf(plant: Pick<PlantDetailState, DayField>): DayPage[] {
   return [income, production, consumption];
 }
 
-function formatEnergy(energy: Energy): Partial<Figure> {
+function formatEnergy(energy: Energy): Partial<FormattedValue> {
   const shown = convert(energy, VarType.ENERGY);
   return shown.isValid ? {value: shown.getValue()!, unit: shown.getUnit()} : {};
 }
 
 /** The percentages are rounded down, so their sum can be below 100. Adds the rest to the last one, unless it is 0. */
-function fillUpTo100Percent(shares: Share[]): Share[] {
+function fillUpTo100Percent(shares: DayPageShare[]): DayPageShare[] {
   const last = shares.at(-1);
   if (!last?.percent) return shares;
   const others = shares.slice(0, -1);

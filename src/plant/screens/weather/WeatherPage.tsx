@@ -1,12 +1,12 @@
 import {ScrollView, StatusBar, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {spoken} from '@/foundation/i18n/spoken';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
-import {PageEnd} from '@/ui/lists/PageEnd';
+import {BottomInset} from '@/ui/lists/BottomInset';
 import {useInsets} from '@/ui/useInsets';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {WeatherTodayHeader} from './WeatherTodayHeader';
@@ -23,7 +23,7 @@ export function WeatherPage({navigation}: ScreenProps) {
       <StatusBar hidden={false} translucent backgroundColor="transparent" barStyle="dark-content" />
       <IconButton
         icon="back"
-        label={spoken('back')}
+        label={getAccessibilityLabel('back')}
         iconProps={{size: scaleSize(20), color: ColorPalette.white}}
         containerStyle={[styles.back, {top: top + spacing.s4}]}
         onPress={() => navigation.goBack()}
@@ -31,7 +31,7 @@ export function WeatherPage({navigation}: ScreenProps) {
       <ScrollView>
         <WeatherTodayHeader today={today} regionName={regionName} tempUnit={tempUnit} />
         <WeatherWeekChart days={weatherList} tempUnit={tempUnit} />
-        <PageEnd />
+        <BottomInset />
       </ScrollView>
     </View>
   );

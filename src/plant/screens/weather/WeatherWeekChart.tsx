@@ -1,7 +1,7 @@
 import {curveNatural, line} from 'd3-shape';
 import {Image, ScrollView, StyleSheet, View} from 'react-native';
 import Svg, {Circle, Path, Text} from 'react-native-svg';
-import {labelFamily} from '@/charts/views/labelFamily';
+import {labelFontFamily} from '@/charts/views/labelFontFamily';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convertTempByTempUnit, type TempUnitItem} from '@/foundation/units/temperature';
 import type {WeatherDayCard} from '@/store/records/weatherRecord';
@@ -98,7 +98,7 @@ function Curves({days, tempUnit}: WeatherWeekChartProps) {
             y={getY(degrees) + labelShift}
             textAnchor="middle"
             fontSize={12}
-            fontFamily={labelFamily}
+            fontFamily={labelFontFamily}
             fill={ColorPalette.weatherTextColor}
           >
             {`${degrees}${tempUnit.unit}`}

@@ -1,4 +1,4 @@
-import {fetched} from '@/common/navigation/fetched';
+import {lazyScreen} from '@/common/navigation/lazyScreen';
 
 /** The weather page. The plant page preloads its code. */
-export const weatherScreen = fetched(() => import('./WeatherPage').then(m => m.WeatherPage));
+export const weatherScreen = lazyScreen(() => import('./WeatherPage').then(m => m.WeatherPage));

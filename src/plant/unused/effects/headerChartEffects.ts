@@ -4,10 +4,10 @@
  */
 import {PeriodType} from '@/foundation/enums/periodType';
 import {TempUnit} from '@/foundation/units/temperature';
-import {dayInZone, type CalendarDay} from '@/foundation/units/zoneDays';
-import {askForPlant} from '@/plant/effects/openPlant';
-import {allYears, powerRequest} from '@/plant/effects/plantHistory';
-import {readPlantValues} from '@/plant/effects/plantRealTime';
+import {type CalendarDay, getDayInZone} from '@/foundation/units/zoneDays';
+import {getPowerRequest, getYearRange} from '@/plant/effects/historyRequests';
+import {loadRealTimeData} from '@/plant/effects/loadRealTimeData';
+import {requestData} from '@/plant/effects/openPlantHelpers';
 import type {Action} from '@/store/action';
 import {
   REQUEST_PLANT_DETAIL_CHART,
@@ -16,9 +16,9 @@ import {
   REQUEST_PLANT_DETAIL_CHART_YEAR,
 } from '@/store/actionTypes';
 import {put, select} from '@/store/effects/saga';
-import type {DataSource} from '@/store/records/plantEnergy';
+import type {TotalsFromDevices} from '@/store/records/plantEnergy';
 import type {HeaderChartSeries, PlantHeaderChart} from '@/store/records/plantHeaderChart';
-import {headerChartOf, type HeaderChartPeriod} from './headerCharts';
+import {getHeaderChartConfig, type HeaderChartPeriod} from './headerCharts';
 
 type HeaderChartRequest = CalendarDay & {
   /** The name of the period, which is stored with the chart, such as "day". */
@@ -26,7 +26,7 @@ type HeaderChartRequest = CalendarDay & {
   isHome: boolean;
   gridInterconnectionType?: string;
   date?: Date;
-  dataSource?: DataSource;
+  dataSource?: TotalsFromDevices;
   timezone?: string;
   maxDate?: Date;
   onCallBack?: () => void;
@@ -68,16 +68,16 @@ const createHeaderChartHandler = (period: HeaderChartPeriod) =>
     const {dataSource = plant.realTimePowerView, timezone = plant.timezone} = payload;
     const latest = payload.maxDate ?? plant.maxDate ?? new Date();
     if (period === 'day' && isLatestDay(payload, latest, timezone)) {
-      yield* readPlantValues({plantId, dataSource, timezone});
+      yield* loadRealTimeData({plantId, dataSource, timezone});
     }
-    const {startYear, endYear} = allYears(timezone);
-    const history = yield* askForPlant(() =>
-      powerRequest(
+    const {startYear, endYear} = getYearRange(timezone);
+    const history = yield* requestData(() =>
+      getPowerRequest(
         gridInterconnectionType,
         periodType,
       )({systemId: plantId, year, month, day, startYear, endYear: year}),
     );
-    const content = history && headerChartOf(period, gridInterconnectionType, isHome);
+    const content = history && getHeaderChartConfig(period, gridInterconnectionType, isHome);
     if (!content) return;
 
     const originData = content.series.map(entry =>
@@ -104,7 +104,7 @@ const createHeaderChartHandler = (period: HeaderChartPeriod) =>
   };
 
 function isLatestDay({year, month, day}: CalendarDay, maxDate: Date, timezone: string | null): boolean {
-  const latest = dayInZone(maxDate.getTime() / 1000, timezone);
+  const latest = getDayInZone(maxDate.getTime() / 1000, timezone);
   return latest.year === year && latest.month === month && latest.day === day;
 }
 

@@ -183,7 +183,11 @@ const getText = (table: Titles, type: string) => {
 };
 
 /** Returns the totals and the series of the chart, or undefined if plants with this grid type have no header chart. */
-export function headerChartOf(period: HeaderChartPeriod, gridType: string | undefined, isHome: boolean) {
+export function getHeaderChartConfig(
+  period: HeaderChartPeriod,
+  gridType: string | undefined,
+  isHome: boolean,
+) {
   const audience = isHome ? 'home' : 'business';
   const series = charts[period].series[gridType ?? '']?.[audience];
   if (!series) return undefined;

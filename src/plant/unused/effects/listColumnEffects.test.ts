@@ -1,8 +1,8 @@
-import {startStore} from '@/testing/testStore';
+import {createTestStore} from '@/testing/testStore';
 import {listColumnEffects} from './listColumnEffects';
 
 test('selects and deselects a column of the plant list, but does not select a fourth one', () => {
-  const {dispatch, getState} = startStore(listColumnEffects);
+  const {dispatch, getState} = createTestStore(listColumnEffects);
   const overcountCallback = jest.fn();
   const pickColumn = (key: string) => {
     dispatch({type: 'EFFECT/PICK_PLANT_PARAMETER', payload: {parameter: {key}, overcountCallback}});

@@ -1,13 +1,13 @@
 /**
  * Effect handlers that load the data of the plant form, find meters without configuration, and follow the open plant.
  */
-import {dataOf} from '@/common/effects/answer';
+import {getData} from '@/common/effects/results';
 import {getCurrencyList, getTimeZoneList} from '@/common/services/regionService';
 import {checkPlantHasMeterUnconfigured} from '@/domain/devices/services/deviceService';
 import * as plantService from '@/domain/plants/plantService';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
-import {askForPlant, updatePlant} from '@/plant/effects/openPlant';
-import {askForDetailInfo} from '@/plant/effects/plantRecordEffects';
+import {requestData, updateOpenPlant} from '@/plant/effects/openPlantHelpers';
+import {loadPlantFormData} from '@/plant/effects/plantRecordEffects';
 import type {Action} from '@/store/action';
 import {
   EVENT_UPDATE_PLANT_LIST,
@@ -15,22 +15,22 @@ import {
   REQUEST_PLANT_UNCONFIG_METER,
   UPDATE_COMMON,
 } from '@/store/actionTypes';
-import {withLifecycle, type LifecycleFunc} from '@/store/effects/genericRequests';
-import {withLoading} from '@/store/effects/loading';
+import {type LifecycleCallbacks, runWithCallbacks} from '@/store/effects/genericRequests';
 import {call, put, select} from '@/store/effects/saga';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-type FormRequest = {param: {plantId: PlantId}; lifecycleFunc?: LifecycleFunc};
+type FormRequest = {param: {plantId: PlantId}; lifecycleFunc?: LifecycleCallbacks};
 
 /** Loads the data of the plant form, including all time zones and currencies. */
 export function* getComplexPlantInfo({payload: {param, lifecycleFunc}}: Action<FormRequest>) {
-  yield* withLifecycle(lifecycleFunc, function* () {
-    const plantDetailInfo = yield* askForDetailInfo(param.plantId);
+  yield* runWithCallbacks(lifecycleFunc, function* () {
+    const plantDetailInfo = yield* loadPlantFormData(param.plantId);
     if (!plantDetailInfo) return;
     const [timezoneList, currencyList] = yield* call(() =>
-      Promise.all([getTimeZoneList().then(dataOf), getCurrencyList().then(dataOf)]),
+      Promise.all([getTimeZoneList().then(getData), getCurrencyList().then(getData)]),
     );
-    yield* updatePlant(param.plantId, {plantDetailInfo});
+    yield* updateOpenPlant(param.plantId, {plantDetailInfo});
     yield* put({
       type: UPDATE_COMMON,
       payload: {...(timezoneList && {timezoneList}), ...(currencyList && {currencyList})},
@@ -48,8 +48,8 @@ export function* getPlantBasicInfo({payload: {plantId = ''} = {}}: Action<{plant
 }
 
 export function* getPlantUnconfigMeter({payload: {plantId}}: Action<{plantId: PlantId}>) {
-  const meters = yield* askForPlant(() => checkPlantHasMeterUnconfigured({plantId}));
-  if (meters) yield* updatePlant(plantId, {plantNeedConfigMeter: meters.length > 0});
+  const meters = yield* requestData(() => checkPlantHasMeterUnconfigured({plantId}));
+  if (meters) yield* updateOpenPlant(plantId, {plantNeedConfigMeter: meters.length > 0});
 }
 
 /** Follows or unfollows the open plant. `follow` is true if the user follows it now. */
@@ -57,7 +57,7 @@ export function* clickFollow({payload: {follow}}: Action<{follow: boolean}>) {
   const plantId = yield* select(state => state.plantDetail.plantId);
   if (!plantId) return;
   const change = follow ? plantService.deleteAttentionPlant : plantService.addAttentionPlant;
-  const {status} = yield* withLoading(true, () => call(() => change({plantIds: [plantId]})));
+  const {status} = yield* withLoadingOverlay(true, () => call(() => change({plantIds: [plantId]})));
   if (!status) return;
   yield* put({type: 'plantDetailInfoFollow', plantId, payload: {follow: !follow}});
   appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);

@@ -3,13 +3,13 @@
  * do not call back.
  */
 import {getPlantLayoutInfo} from '@/domain/plants/plantService';
-import {PeriodType, type Period} from '@/foundation/enums/periodType';
+import {type Period, PeriodType} from '@/foundation/enums/periodType';
 import type {RequestResult} from '@/foundation/http/client';
-import {twoDigits} from '@/foundation/units/dateTime';
+import {padToTwoDigits} from '@/foundation/units/dateTime';
 import type {CalendarDay} from '@/foundation/units/zoneDays';
-import {askForPlant} from '@/plant/effects/openPlant';
-import {allYears, powerRequest} from '@/plant/effects/plantHistory';
-import {hasCharts} from '@/plant/plantCharts';
+import {getPowerRequest, getYearRange} from '@/plant/effects/historyRequests';
+import {requestData} from '@/plant/effects/openPlantHelpers';
+import {isChartPeriod} from '@/plant/plantCharts';
 import {
   getPlantLayoutPower4Day,
   getPlantLayoutPower4Month,
@@ -30,7 +30,7 @@ const createCallbackHandler = <Request extends {plantId: PlantId; periodType?: P
 ) =>
   function* ({payload}: {type: string; payload: Request & LayoutCallback<Data>}) {
     const request = sendRequest(payload);
-    const data = request && (yield* askForPlant(() => request));
+    const data = request && (yield* requestData(() => request));
     if (data) payload.callback?.({isSuc: true, data, periodType: payload.periodType});
   };
 
@@ -42,13 +42,16 @@ type ChartRequest = {plantId: PlantId; periodType: Period; dateObject: CalendarD
 
 export const requestModuleLayoutChartData = createCallbackHandler(
   ({plantId, periodType, dateObject, gridType}: ChartRequest) =>
-    hasCharts(periodType)
-      ? powerRequest(
+    isChartPeriod(periodType)
+      ? getPowerRequest(
           gridType,
           periodType,
-        )({systemId: plantId, ...dateObject, startYear: allYears().startYear, endYear: dateObject.year}).then(
-          answer => (answer.status ? {...answer, data: answer.data.records} : answer),
-        )
+        )({
+          systemId: plantId,
+          ...dateObject,
+          startYear: getYearRange().startYear,
+          endYear: dateObject.year,
+        }).then(answer => (answer.status ? {...answer, data: answer.data.records} : answer))
       : undefined,
 );
 
@@ -60,7 +63,7 @@ export const requestPlantModuleLayoutValues = createCallbackHandler(
       case PeriodType.Day:
         return getPlantLayoutPower4Day({systemId, collectionTime: dateTime});
       case PeriodType.Month: {
-        const collectionDay = `${year}${twoDigits(month)}${twoDigits(day)}`;
+        const collectionDay = `${year}${padToTwoDigits(month)}${padToTwoDigits(day)}`;
         return getPlantLayoutPower4Month({systemId, collectionDay});
       }
       case PeriodType.Year:

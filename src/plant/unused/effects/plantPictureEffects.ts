@@ -1,5 +1,5 @@
 /** Effect handlers for the photos of a plant and its cover image. New images are uploaded first. */
-import type {GoNext} from '@/common/effects/answer';
+import type {ResultCallback} from '@/common/effects/results';
 import {uploadImage, type PictureFile} from '@/common/services/uploadService';
 import {
   addPlantPicture,
@@ -10,7 +10,7 @@ import {
 } from '@/domain/plants/plantService';
 import {RefreshStateType} from '@/foundation/enums';
 import type {RequestResult} from '@/foundation/http/client';
-import {askForPlant, updatePlant} from '@/plant/effects/openPlant';
+import {requestData, updateOpenPlant} from '@/plant/effects/openPlantHelpers';
 import type {Action} from '@/store/action';
 import {
   REQUEST_ADD_PLANT_PHOTO,
@@ -19,21 +19,21 @@ import {
   REQUEST_PLANT_PHOTO_LIST,
   REQUEST_REMOVE_PLANT_PHOTO,
 } from '@/store/actionTypes';
-import {every} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
+import {inParallel} from '@/store/effects/bindings';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import {call} from '@/store/effects/saga';
-import {withPageStatus, type ForPage} from '@/store/effects/pageStatus';
+import {withPageStatus, type PageStatusPayload} from '@/store/effects/pageStatus';
 import type {PlantId} from '@/store/records/plantListRecord';
 
 type PictureId = number | string;
 type Photo = PictureFile & {plantId: PlantId; name: string; description?: string};
-type PhotoList = ForPage & Parameters<typeof getPlantPictureList>[0];
+type PhotoList = PageStatusPayload & Parameters<typeof getPlantPictureList>[0];
 
 export function* requestPlantPhotoList({payload}: Action<PhotoList>) {
   const {refreshStatusReducerPath: page, ...params} = payload;
   yield* withPageStatus({event: REQUEST_PLANT_PHOTO_LIST, page}, function* () {
-    const plantPhotoList = yield* askForPlant(() => getPlantPictureList(params));
-    if (plantPhotoList) yield* updatePlant(params.plantId, {plantPhotoList});
+    const plantPhotoList = yield* requestData(() => getPlantPictureList(params));
+    if (plantPhotoList) yield* updateOpenPlant(params.plantId, {plantPhotoList});
     return plantPhotoList;
   });
 }
@@ -43,7 +43,7 @@ const createChangeHandler = <Request extends object>(
   event: string,
   sendRequest: (request: Request) => Promise<RequestResult>,
 ) =>
-  function* ({payload}: {type: string; payload: Request & ForPage}) {
+  function* ({payload}: {type: string; payload: Request & PageStatusPayload}) {
     const page = payload.refreshStatusReducerPath;
     yield* withPageStatus({event, page, status: RefreshStateType.Loading}, () => call(sendRequest, payload));
   };
@@ -81,10 +81,10 @@ export const requestRemovePlantPhoto = createChangeHandler(
 
 export function* requestEditPlantCover({
   payload,
-}: Action<PictureFile & {plantId: PlantId; goNextCallback?: GoNext}>) {
+}: Action<PictureFile & {plantId: PlantId; goNextCallback?: ResultCallback}>) {
   const {plantId, goNextCallback} = payload;
   let picture: string | undefined;
-  const {status = false} = yield* withLoading(true, () =>
+  const {status = false} = yield* withLoadingOverlay(true, () =>
     call(() =>
       uploadAndSave(payload, url => {
         picture = url;
@@ -98,7 +98,7 @@ export function* requestEditPlantCover({
 export const plantPictureEffects = {
   [REQUEST_PLANT_PHOTO_LIST]: requestPlantPhotoList,
   // Runs in parallel, so that a new upload does not cancel the previous one.
-  [REQUEST_ADD_PLANT_PHOTO]: every(requestAddPlantPhoto),
+  [REQUEST_ADD_PLANT_PHOTO]: inParallel(requestAddPlantPhoto),
   [REQUEST_EDIT_PLANT_PHOTO]: requestEditPlantPhoto,
   [REQUEST_REMOVE_PLANT_PHOTO]: requestRemovePlantPhoto,
   [REQUEST_EDIT_PLANT_COVER]: requestEditPlantCover,

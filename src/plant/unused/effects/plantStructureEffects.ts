@@ -2,7 +2,7 @@
 import {getPlantDeviceListFast} from '@/domain/devices/services/deviceService';
 import {getPlantDeviceTypeFast, getSubsystemStructure} from '@/domain/plants/plantService';
 import {getPlantAllSupportedDeviceTypeList, RefreshStateType} from '@/foundation/enums';
-import {askForPlant, updatePlant} from '@/plant/effects/openPlant';
+import {requestData, updateOpenPlant} from '@/plant/effects/openPlantHelpers';
 import type {Action} from '@/store/action';
 import {
   REDUCER_REFRESH_PATH_PREFIX,
@@ -12,12 +12,12 @@ import {
   REQUEST_PLANT_SUB_SYSTEM_LIST,
 } from '@/store/actionTypes';
 import type {PlantDeviceRecord} from '@/store/records/deviceRecord';
-import {withLoading} from '@/store/effects/loading';
-import {showPageStatus, withPageStatus, type ForPage} from '@/store/effects/pageStatus';
+import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
+import {setPageStatus, withPageStatus, type PageStatusPayload} from '@/store/effects/pageStatus';
 import {select, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-type PlantRequest = ForPage & {plantId: PlantId; systemId?: PlantId};
+type PlantRequest = PageStatusPayload & {plantId: PlantId; systemId?: PlantId};
 type DeviceListRequest = PlantRequest & {
   deviceStatus?: number;
   isNeedLoading?: boolean;
@@ -29,10 +29,10 @@ type DeviceListRequest = PlantRequest & {
 function* requestPlantSummary(request: DeviceListRequest): SagaGenerator<string[] | undefined> {
   const {plantId, systemId, refreshStatusReducerPath: page, isNeedLoading} = request;
   return yield* withPageStatus({event: REQUEST_PLANT_DEVICE_SUMMARY, page}, function* () {
-    const plantDeviceSummary = yield* withLoading(isNeedLoading, () =>
-      askForPlant(() => getPlantDeviceTypeFast({plantId, systemId})),
+    const plantDeviceSummary = yield* withLoadingOverlay(isNeedLoading, () =>
+      requestData(() => getPlantDeviceTypeFast({plantId, systemId})),
     );
-    if (plantDeviceSummary) yield* updatePlant(plantId, {plantDeviceSummary});
+    if (plantDeviceSummary) yield* updateOpenPlant(plantId, {plantDeviceSummary});
     return plantDeviceSummary;
   });
 }
@@ -43,12 +43,14 @@ function* requestPlantDeviceListFast(
 ): SagaGenerator<PlantDeviceRecord[] | undefined> {
   const {plantId, systemId, deviceStatus, refreshStatusReducerPath: page, needLoading, callback} = request;
   return yield* withPageStatus({event: REQUEST_PLANT_DEVICE_LIST, page}, function* () {
-    yield* updatePlant(plantId, {plantDeviceList: {}});
+    yield* updateOpenPlant(plantId, {plantDeviceList: {}});
     const params = {plantId, systemId, deviceType, deviceStatus};
-    const list = yield* withLoading(needLoading, () => askForPlant(() => getPlantDeviceListFast(params)));
+    const list = yield* withLoadingOverlay(needLoading, () =>
+      requestData(() => getPlantDeviceListFast(params)),
+    );
     if (list) {
-      yield* updatePlant(plantId, {plantDeviceList: {list, total: list.length, page: 1}});
-      yield* showPageStatus(REDUCER_REFRESH_PATH_PREFIX.PLANT_DEVICE_PAGE, RefreshStateType.NoMoreData);
+      yield* updateOpenPlant(plantId, {plantDeviceList: {list, total: list.length, page: 1}});
+      yield* setPageStatus(REDUCER_REFRESH_PATH_PREFIX.PLANT_DEVICE_PAGE, RefreshStateType.NoMoreData);
     }
     callback?.(list);
     return list;
@@ -73,8 +75,8 @@ export function* requestPlantSummaryAndDeviceList({payload}: Action<DeviceListRe
 export function* requestPlantSubSystem({payload}: Action<PlantRequest>) {
   const {plantId, refreshStatusReducerPath: page} = payload;
   yield* withPageStatus({event: REQUEST_PLANT_SUB_SYSTEM_LIST, page}, function* () {
-    const plantSubSystemList = yield* askForPlant(() => getSubsystemStructure({plantId}));
-    if (plantSubSystemList) yield* updatePlant(plantId, {plantSubSystemList});
+    const plantSubSystemList = yield* requestData(() => getSubsystemStructure({plantId}));
+    if (plantSubSystemList) yield* updateOpenPlant(plantId, {plantSubSystemList});
     return plantSubSystemList;
   });
 }

@@ -3,19 +3,19 @@
  */
 import {getPlantRealTimeInfo} from '@/domain/plants/plantService';
 import {Constant} from '@/foundation/config/constant';
-import {convert, format, VarType, type ValueKind} from '@/foundation/units/units';
-import {askForPlant, updatePlant} from '@/plant/effects/openPlant';
-import {requestStoragePlantFlowInfo} from '@/plant/effects/plantBoardEffects';
-import {hasBattery} from '@/plant/effects/plantHistory';
+import {convert, format, type ValueKind, VarType} from '@/foundation/units/units';
+import {hasBattery} from '@/plant/effects/historyRequests';
+import {requestData, updateOpenPlant} from '@/plant/effects/openPlantHelpers';
+import {requestStoragePlantFlowInfo} from '@/plant/effects/plantRealTimeEffects';
 import {
   getPlantBatteryStatusDirection,
   getPlantGridStatusDirection,
   parsePlantBatteryStatus,
   parsePlantGridStatus,
-} from '@/plant/plantFlows';
+} from '@/plant/gridAndBatteryStatus';
 import {REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO} from '@/store/actionTypes';
 import {put, select} from '@/store/effects/saga';
-import type {Flow, PlantRealTimeInfo} from '@/store/records/plantEnergy';
+import type {EnergyFlow, PlantRealTimeInfo} from '@/store/records/plantEnergy';
 
 type Field = keyof PlantRealTimeInfo;
 
@@ -23,7 +23,7 @@ const formatValue = (record: PlantRealTimeInfo, field: Field, kind: ValueKind = 
   convert(record[field], kind).toString() ?? Constant.NO_DATA_SHOW;
 
 /** Creates the energy texts of a flow, under names such as `dayUsePower` and `monthUsePower`. */
-const createEnergyTexts = (record: PlantRealTimeInfo, flow: Flow, name: string) => ({
+const createEnergyTexts = (record: PlantRealTimeInfo, flow: EnergyFlow, name: string) => ({
   [`day${name}Power`]: formatValue(record, `${flow}Value`),
   [`month${name}Power`]: formatValue(record, `${flow}Month`),
   [`year${name}Power`]: formatValue(record, `${flow}Year`),
@@ -64,13 +64,13 @@ function createProductionTexts(record: PlantRealTimeInfo) {
 /** Unlike other actions, this one has no payload: `gridInterconnectionType` is a field of the action itself. */
 export function* getPlantSystem({gridInterconnectionType}: {type: string; gridInterconnectionType?: string}) {
   const plantId = yield* select(state => state.plantDetail.plantId);
-  const record = plantId && (yield* askForPlant(() => getPlantRealTimeInfo({systemId: plantId})));
+  const record = plantId && (yield* requestData(() => getPlantRealTimeInfo({systemId: plantId})));
   if (!record) return;
 
   const {lastUpdateTime, batterySoc} = record;
   const wireStatus = parsePlantGridStatus(record.wireStatus);
   const batteryStatus = parsePlantBatteryStatus(record.batteryStatus);
-  yield* updatePlant(plantId, {
+  yield* updateOpenPlant(plantId, {
     originalRealTimeData: record,
     maxDate: lastUpdateTime ? new Date(lastUpdateTime * 1000) : new Date(),
   });

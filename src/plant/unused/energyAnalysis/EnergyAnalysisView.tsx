@@ -9,7 +9,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {interpolate} from '@/foundation/i18n/interpolate';
 import {convert, VarType} from '@/foundation/units/units';
 import type {ChartPeriod} from '@/plant/plantCharts';
-import {missingValuesText} from '@/plant/unused/missingValues';
+import {formatMissingValues} from '@/plant/unused/formatMissingValues';
 import noResultPicture from '@/resources/assets/no_chart.png';
 import type {PlantValue} from '@/store/records/plantEnergy';
 import {ColorPalette} from '@/theme/palette';
@@ -17,7 +17,7 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {ShareBar, type EnergyShare} from './ShareBar';
+import {type EnergyShare, EnergyShareBar} from './EnergyShareBar';
 
 type Energy = PlantValue | undefined;
 
@@ -105,12 +105,12 @@ export function EnergyAnalysisView(analysis: EnergyAnalysisViewProps) {
       />
       {Number(analysisResult) === 1 ? (
         <>
-          <ShareBar
+          <EnergyShareBar
             title={i18nt(productionTitles[periodType])}
             value={formatEnergy(analysis.genValue)}
             shares={createShares(productionParts)}
           />
-          <ShareBar
+          <EnergyShareBar
             title={i18nt(consumptionTitles[periodType])}
             value={formatEnergy(analysis.useValue)}
             shares={createShares(consumptionParts)}
@@ -138,7 +138,7 @@ function NoResult({missing, onPress}: {missing: readonly string[]; onPress?: () 
       <SubTouchableOpacity disabled={missing.length > 0 || !onPress} onPress={onPress}>
         <SubText t11 color={ColorPalette.f92959C} style={styles.centred}>
           {missing.length > 0
-            ? interpolate(i18nt('plant555'), missingValuesText(missing))
+            ? interpolate(i18nt('plant555'), formatMissingValues(missing))
             : i18nt('plant557')}
         </SubText>
       </SubTouchableOpacity>

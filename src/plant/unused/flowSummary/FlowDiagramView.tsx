@@ -3,10 +3,10 @@ import Svg, {Path} from 'react-native-svg';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {FlowDots} from '@/plant/screens/flow/FlowDots';
-import {reversed, type Stop} from '@/plant/screens/flow/flowPath';
+import {type DotKeyframe, reversed} from '@/plant/screens/flow/flowPath';
 import inverterPicture from '@/resources/assets/icon_flow_dc_ac.png';
 import {ColorPalette} from '@/theme/palette';
-import {useMotionReduced} from '@/ui/motion';
+import {useReducedMotion} from '@/ui/motion';
 import {SubText} from '@/ui/text/SubText';
 import type {FlowDiagramLegend} from './flowLegends';
 
@@ -17,9 +17,9 @@ const INVERTER = {x: 0.5, y: 0.45};
 
 /** An energy-flow diagram with the nodes around the inverter, connected to it by dashed lines. */
 export function FlowDiagramView({width, height, legends}: FlowDiagramViewProps) {
-  const isMotionReduced = useMotionReduced();
+  const isMotionReduced = useReducedMotion();
   /** Returns the ends of a line, at the edge of the image of the node and at the edge of the inverter. */
-  const createKeyframes = ({x, y}: FlowDiagramLegend): Stop[] => {
+  const createKeyframes = ({x, y}: FlowDiagramLegend): DotKeyframe[] => {
     const distance = {x: (INVERTER.x - x) * width, y: (INVERTER.y - y) * height};
     const margin = (PICTURE * 0.6) / Math.hypot(distance.x, distance.y);
     return [margin, 1 - margin].map((part, at) => ({
@@ -28,28 +28,28 @@ export function FlowDiagramView({width, height, legends}: FlowDiagramViewProps) 
       y: y * height + distance.y * part,
     }));
   };
-  const lines = legends.map(legend => ({...legend, stops: createKeyframes(legend)}));
+  const lines = legends.map(legend => ({...legend, keyframes: createKeyframes(legend)}));
   const tracks = lines
     .filter(({node}) => node.flowStatus !== 'static')
-    .map(({name, node, stops}) => ({
+    .map(({name, node, keyframes}) => ({
       name,
-      stops: node.flowStatus === 'forward' ? stops : reversed(stops),
+      keyframes: node.flowStatus === 'forward' ? keyframes : reversed(keyframes),
     }));
 
   return (
     <View style={{width, height}}>
       <Svg width={width} height={height} style={styles.lines}>
-        {lines.map(({name, node, stops}) => (
+        {lines.map(({name, node, keyframes}) => (
           <Path
             key={name}
-            d={`M${stops.map(({x, y}) => `${x} ${y}`).join('L')}`}
+            d={`M${keyframes.map(({x, y}) => `${x} ${y}`).join('L')}`}
             stroke={node.enable ? ColorPalette.textLabelColor : ColorPalette.divideLine}
             strokeWidth={2}
             strokeDasharray="4 4"
           />
         ))}
       </Svg>
-      {!isMotionReduced && <FlowDots ways={tracks} />}
+      {!isMotionReduced && <FlowDots tracks={tracks} />}
       <Image
         source={inverterPicture}
         style={[styles.picture, getPositionStyle(INVERTER.x * width, INVERTER.y * height)]}

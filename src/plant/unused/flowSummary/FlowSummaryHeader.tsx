@@ -4,7 +4,7 @@ import type {Navigation} from '@/common/navigation/rootStack';
 import {normalizePlantName} from '@/domain/plants/plantNames';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {resetPlantData} from '@/plant/plantActions';
-import {usePlant} from '@/plant/screens/usePlant';
+import {usePlantDetail} from '@/plant/screens/usePlantDetail';
 import {useAppDispatch} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -37,7 +37,7 @@ export function FlowSummaryHeader({
 }: FlowSummaryHeaderProps) {
   const dispatch = useAppDispatch();
   const {top} = useInsets();
-  const {plantId, name, follow} = usePlant('plantId', 'name', 'follow');
+  const {plantId, name, follow} = usePlantDetail('plantId', 'name', 'follow');
   const color = isOnPicture ? ColorPalette.white : ColorPalette.backButtonColor;
   return (
     <View style={[styles.header, {paddingTop: top}, !isOnPicture && styles.filled]}>

@@ -2,13 +2,13 @@ import {NavigationContainer} from '@react-navigation/native';
 import {createStackNavigator} from '@react-navigation/stack';
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
-import {startStore} from '@/testing/testStore';
+import {createTestStore} from '@/testing/testStore';
 import {PlantFlowSummaryPage} from './PlantFlowSummaryPage';
 
 const Stack = createStackNavigator();
 
 const draw = (powerSystemType: string, record: object = {}) => {
-  const store = startStore();
+  const store = createTestStore();
   store.dispatch({
     type: 'resetPlantDetail',
     payload: {

@@ -1,50 +1,50 @@
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {checkShouldShowPowerAnalysis} from '@/domain/plants/meteredUse';
+import {checkShouldShowPowerAnalysis} from '@/domain/plants/gridTypeChecks';
 import {PlantStatusIcons} from '@/domain/plants/PlantStatusIcons';
 import {usePlantRecord} from '@/domain/plants/usePlantRecord';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {convert, VarType} from '@/foundation/units/units';
-import {powerFields} from '@/plant/screens/flow/flowNodes';
+import {flowNodeFields} from '@/plant/screens/flow/flowNodes';
 import {PlantCover} from '@/plant/screens/PlantCover';
 import {PowerRatioRing} from '@/plant/screens/realTime/PowerRatioRing';
 import {RealTimeCarousel} from '@/plant/screens/realTime/RealTimeCarousel';
 import {WeatherButton} from '@/plant/screens/summary/WeatherButton';
-import {useLastUpdate} from '@/plant/screens/useLastUpdate';
-import {usePlant, usePlantFields} from '@/plant/screens/usePlant';
-import {useRefresh} from '@/plant/screens/useRefresh';
+import {useLastUpdateText} from '@/plant/screens/useLastUpdateText';
+import {usePlantDetail, usePlantDetailFields} from '@/plant/screens/usePlantDetail';
+import {usePlantDetailRefresh} from '@/plant/screens/usePlantDetailRefresh';
 import {checkPlantIsCanManageTag, checkPlantIsCanViewAbout} from '@/rights/plantRights';
 import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize, setFontSize, WINDOW_WIDTH} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
-import {PageEnd} from '@/ui/lists/PageEnd';
+import {BottomInset} from '@/ui/lists/BottomInset';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {SplitNumberText} from '@/ui/text/SplitNumberText';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {FlowDiagramView} from './FlowDiagramView';
-import {flowLegendsOf} from './flowLegends';
-import {FlowSummaryHeader, HEADER_HEIGHT, type FlowSummaryParams} from './FlowSummaryHeader';
+import {createFlowLegends} from './flowLegends';
+import {FlowSummaryHeader, type FlowSummaryParams, HEADER_HEIGHT} from './FlowSummaryHeader';
 import {PlantInfoLink} from './PlantInfoLink';
 import {PlantTagRow} from './PlantTagRow';
 
 const COVER_HEIGHT = 196;
 
-const shownFields = ['plantId', 'tagList', 'installedCapacity', 'batterySoc', ...powerFields] as const;
+const shownFields = ['plantId', 'tagList', 'installedCapacity', 'batterySoc', ...flowNodeFields] as const;
 
 /** A summary of the open plant, with its image, tags, energy-flow diagram and current values. */
 export function PlantFlowSummaryPage({navigation, route}: ScreenProps<FlowSummaryParams>) {
   const {top} = useInsets();
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
-  const plant = usePlantFields(shownFields);
+  const plant = usePlantDetailFields(shownFields);
   const {plantId, powerSystemType} = plant;
   const {may} = usePlantRecord(plantId);
-  const lastUpdate = useLastUpdate();
-  const refresh = useRefresh();
+  const lastUpdate = useLastUpdateText();
+  const refresh = usePlantDetailRefresh();
   const [isScrolled, setScrolled] = useState(false);
   const pictureEnd = scaleSize(COVER_HEIGHT) - HEADER_HEIGHT - top;
 
@@ -64,7 +64,7 @@ export function PlantFlowSummaryPage({navigation, route}: ScreenProps<FlowSummar
           <View style={styles.edge} />
         </PlantCover>
         <View style={styles.weather}>
-          <WeatherButton isNamed onPress={() => navigateByMerge(navigation, 'WeatherPage')} />
+          <WeatherButton showsWeatherName onPress={() => navigateByMerge(navigation, 'WeatherPage')} />
           {plantId !== null && may(checkPlantIsCanViewAbout) && (
             <PlantInfoLink onPress={() => navigateByMerge(navigation, 'PlantInfoPage', {plantId})} />
           )}
@@ -76,21 +76,25 @@ export function PlantFlowSummaryPage({navigation, route}: ScreenProps<FlowSummar
         {checkShouldShowPowerAnalysis(powerSystemType) && (
           <View style={styles.section}>
             <SectionHeader />
-            <FlowDiagramView width={WINDOW_WIDTH} height={scaleSize(394)} legends={flowLegendsOf(plant)} />
+            <FlowDiagramView
+              width={WINDOW_WIDTH}
+              height={scaleSize(394)}
+              legends={createFlowLegends(plant)}
+            />
           </View>
         )}
         <View style={styles.section}>
           <PowerRatioRing isRow power={plant.generationPower} capacity={plant.installedCapacity} />
         </View>
         <RealTimeCarousel isRingShown={false} />
-        <PageEnd />
+        <BottomInset />
       </ScrollView>
     </View>
   );
 }
 
 function SectionHeader() {
-  const {installedCapacity, networkStatus, warningStatus} = usePlant(
+  const {installedCapacity, networkStatus, warningStatus} = usePlantDetail(
     'installedCapacity',
     'networkStatus',
     'warningStatus',

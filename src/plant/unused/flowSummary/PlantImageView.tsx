@@ -1,10 +1,10 @@
-import {Image, StyleSheet, View, type ImageSourcePropType} from 'react-native';
+import {Image, type ImageSourcePropType, StyleSheet, View} from 'react-native';
 import Svg, {Defs, LinearGradient, Rect, Stop} from 'react-native-svg';
 import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {beforeValue} from '@/foundation/i18n/joints';
-import {loadedSecurely} from '@/foundation/text/links';
+import {withColonAndSpace} from '@/foundation/i18n/separators';
+import {toHttps} from '@/foundation/text/links';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
@@ -35,7 +35,7 @@ export const PlantImageView = ({
   <View style={styles.view}>
     {/* The default image is visible while the image of the plant is loading, and if that fails. */}
     <Image source={parsePlantDefaultCover(powerSystemType)} style={styles.whole} />
-    {Boolean(imageUrl) && <Image source={{uri: loadedSecurely(imageUrl!)}} style={styles.whole} />}
+    {Boolean(imageUrl) && <Image source={{uri: toHttps(imageUrl!)}} style={styles.whole} />}
     <Shade />
     <View style={styles.links}>
       {onWeatherPress && (
@@ -50,7 +50,7 @@ export const PlantImageView = ({
       {onPlantInfoPress && <PlantInfoLink color="#FFFFFFD9" onPress={onPlantInfoPress} />}
     </View>
     <SubText t10 color={ColorPalette.white} style={styles.lastUpdate}>
-      {beforeValue(i18nt('PlantListCell_331_1_6')) + (lastUpdateTime || Constant.NO_DATA_SHOW)}
+      {withColonAndSpace(i18nt('PlantListCell_331_1_6')) + (lastUpdateTime || Constant.NO_DATA_SHOW)}
     </SubText>
   </View>
 );

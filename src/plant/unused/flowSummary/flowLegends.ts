@@ -4,7 +4,7 @@ import type {MessageKey} from '@/catalogue';
 import {PlantCommStatusType, PlantGridType} from '@/foundation/enums';
 import {convert, VarType} from '@/foundation/units/units';
 import type {FlowNodeName} from '@/plant/screens/flow/flowLayout';
-import {flowNodesOf, type FlowNode, type PlantPower} from '@/plant/screens/flow/flowNodes';
+import {createFlowNodes, type FlowNode, type PlantPower} from '@/plant/screens/flow/flowNodes';
 import batteryPicture from '@/resources/assets/icon_flow_battery.png';
 import consumptionPicture from '@/resources/assets/icon_flow_consumption.png';
 import gridPicture from '@/resources/assets/icon_flow_grid.png';
@@ -31,8 +31,10 @@ const legends: Record<FlowNodeName, Omit<FlowDiagramLegend, 'name' | 'node' | 'c
 };
 
 /** Also returns the latest values while the plant is offline. */
-export function flowLegendsOf(plant: PlantPower & Pick<PlantDetailState, 'batterySoc'>): FlowDiagramLegend[] {
-  const nodes = flowNodesOf({...plant, networkStatus: PlantCommStatusType.NORMAL.key});
+export function createFlowLegends(
+  plant: PlantPower & Pick<PlantDetailState, 'batterySoc'>,
+): FlowDiagramLegend[] {
+  const nodes = createFlowNodes({...plant, networkStatus: PlantCommStatusType.NORMAL.key});
   // If there is no battery, the house is in the centre of the lower half.
   const hasNoBattery = plant.powerSystemType === PlantGridType.GEN_GRID_USE.key;
   return (Object.keys(legends) as FlowNodeName[]).flatMap(name => {

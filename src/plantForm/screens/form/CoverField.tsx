@@ -5,11 +5,11 @@ import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {Divider} from '@/ui/widgets/Divider';
-import {FieldTitle, type FieldLook} from '@/ui/widgets/FieldTitle';
+import {type CommonFieldProps, FieldTitle} from '@/ui/widgets/FieldTitle';
 import {SubImage} from '@/ui/widgets/SubImage';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-type CoverFieldProps = FieldLook & {
+type CoverFieldProps = CommonFieldProps & {
   /** The URL of the image. Empty if the plant has none. */
   address: string;
   onPress: () => void;

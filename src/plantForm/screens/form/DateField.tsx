@@ -1,10 +1,10 @@
 import {PickerField, type PickerFieldProps} from '@/common/forms/PickerField';
-import {dayInZone, startOfDay} from '@/foundation/units/zoneDays';
+import {getDayInZone, getStartOfDay} from '@/foundation/units/zoneDays';
 import {showDatetimePickerDialog} from '@/ui/dialogs/DateTimePicker';
 
 type DateFieldProps = Omit<PickerFieldProps, 'value' | 'onPress'> & {
   /** The date as a text. */
-  shown: string;
+  formattedValue: string;
   /** Epoch seconds. `onChange` receives the start of the selected day. */
   value: number | null | undefined;
   zone: string | undefined;
@@ -12,13 +12,16 @@ type DateFieldProps = Omit<PickerFieldProps, 'value' | 'onPress'> & {
 };
 
 /** A form field for a date in the time zone of the plant. */
-export function DateField({shown, value, zone, onChange, ...look}: DateFieldProps) {
+export function DateField({formattedValue, value, zone, onChange, ...look}: DateFieldProps) {
   const openDialog = () => {
-    const {year, month, day} = dayInZone(value || Date.now() / 1000, zone);
+    const {year, month, day} = getDayInZone(value || Date.now() / 1000, zone);
     // The dialog works in the time zone of the phone, so only the year, month and day of its dates are valid.
     const handleSelection = (picked: Date) =>
       onChange(
-        startOfDay({year: picked.getFullYear(), month: picked.getMonth() + 1, day: picked.getDate()}, zone),
+        getStartOfDay(
+          {year: picked.getFullYear(), month: picked.getMonth() + 1, day: picked.getDate()},
+          zone,
+        ),
       );
     showDatetimePickerDialog(
       new Date(year, month - 1, day, 12),
@@ -28,5 +31,5 @@ export function DateField({shown, value, zone, onChange, ...look}: DateFieldProp
       look.title,
     );
   };
-  return <PickerField {...look} value={shown} onPress={openDialog} />;
+  return <PickerField {...look} value={formattedValue} onPress={openDialog} />;
 }

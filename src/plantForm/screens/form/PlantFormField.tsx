@@ -1,25 +1,30 @@
 import {View} from 'react-native';
 import {PickerField} from '@/common/forms/PickerField';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {formatFormFieldValue, moneyUnitOf, titleOf, type Dictionaries} from '@/plantForm/model/fieldTexts';
+import {
+  formatFormFieldValue,
+  getMoneyUnit,
+  getFieldTitle,
+  type Dictionaries,
+} from '@/plantForm/model/fieldTexts';
 import {plantFields, type FieldKey, type PlantField} from '@/plantForm/model/plantFields';
-import {PLANT_FORM_FIELD_RESULT_CODE, suggestionOf} from '@/plantForm/model/validateFormField';
+import {PLANT_FORM_FIELD_RESULT_CODE, getSuggestionKey} from '@/plantForm/model/validateFormField';
 import {spacing} from '@/theme/spacing';
-import {ChoiceField} from './ChoiceField';
 import {CoverField} from './CoverField';
 import {DateField} from './DateField';
-import {FieldTip} from './FieldTip';
+import {FieldHelpButton} from './FieldHelpButton';
+import {PlantTextField} from './PlantTextField';
+import {RadioField} from './RadioField';
 import {SuggestionCard} from './SuggestionCard';
-import {TypedField} from './TypedField';
-import type {Control} from './useInSight';
 import type {PlantForm} from './usePlantForm';
+import type {FieldControl} from './useScrollIntoView';
 
 type PlantFormFieldProps = {
   /**
    * Receives the control that gets the focus if the value is invalid. Radio buttons and the cover image have none,
    * because their values are always valid.
    */
-  ref: (control: Control | null) => void;
+  ref: (control: FieldControl | null) => void;
   fieldKey: FieldKey;
   form: PlantForm;
   dictionaries: Dictionaries;
@@ -44,25 +49,25 @@ export function PlantFormField({
 }: PlantFormFieldProps) {
   const {values} = form;
   const field: PlantField = plantFields[fieldKey];
-  const code = form.codeOf(fieldKey);
-  const suggestion = suggestionOf(code);
-  const moneyUnit = moneyUnitOf(fieldKey, values, dictionaries);
+  const code = form.getResultCode(fieldKey);
+  const suggestion = getSuggestionKey(code);
+  const moneyUnit = getMoneyUnit(fieldKey, values, dictionaries);
   const value = formatFormFieldValue(fieldKey, values, dictionaries);
   const change = (changed: string | number) => form.change({[fieldKey]: changed});
 
   const shared = {
-    title: titleOf(fieldKey, (isNew && moneyUnit) || undefined),
-    titleItem: field.tip && <FieldTip {...field.tip} />,
+    title: getFieldTitle(fieldKey, (isNew && moneyUnit) || undefined),
+    titleItem: field.tip && <FieldHelpButton {...field.tip} />,
     mustInput: field.isMandatory,
     mustInputWidth: spacing.s8,
-    isRefused: code === PLANT_FORM_FIELD_RESULT_CODE.error,
+    isInvalid: code === PLANT_FORM_FIELD_RESULT_CODE.error,
     hasLine: !isLast,
   };
   const renderInput = () => {
     switch (field.kind) {
       case 'input':
         return (
-          <TypedField
+          <PlantTextField
             {...shared}
             ref={ref}
             field={field}
@@ -83,13 +88,13 @@ export function PlantFormField({
           />
         );
       case 'singleChoice':
-        return <ChoiceField {...shared} choices={field.choices} value={value} onChange={change} />;
+        return <RadioField {...shared} choices={field.choices} value={value} onChange={change} />;
       case 'datePicker':
         return (
           <DateField
             {...shared}
             ref={ref}
-            shown={value}
+            formattedValue={value}
             value={values.startOperatingTime}
             zone={values.timezone}
             onChange={change}

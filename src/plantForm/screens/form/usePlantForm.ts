@@ -9,9 +9,9 @@ import {
 } from '@/plantForm/model/plantFormValues';
 import {
   PLANT_FORM_FIELD_RESULT_CODE,
-  validateFormField,
   type PlantFormFieldResult,
   type ResultCode,
+  validateFormField,
 } from '@/plantForm/model/validateFormField';
 import type {PlantDetailInfo} from '@/store/records/plantRecord';
 
@@ -43,19 +43,19 @@ export function usePlantForm(plant: PlantDetailInfo | undefined) {
     change: (changed: Partial<PlantFormValues>) => setValues(now => ({...now, ...changed})),
 
     /** Marks the first field with an error. Returns true if there is none. */
-    hasNoError: () => check(allSuggestions),
+    validate: () => check(allSuggestions),
     /**
      * Also checks for unlikely values, such as a region that does not contain the location. `foundAreas` are the areas
      * around the location.
      */
-    isFine: (foundAreas?: readonly PlantArea[]) => check(ignored, foundAreas),
+    validateWithSuggestions: (foundAreas?: readonly PlantArea[]) => check(ignored, foundAreas),
     /** The result of the last validation. Each validation creates a new object, even if it finds the same error. */
-    fault: checked?.result,
+    validationResult: checked?.result,
     /**
      * Returns what the last validation has found for a field, and `passed` if the user has changed the field since
      * then. If the location and the region do not match, a change of either is sufficient.
      */
-    codeOf(key: FieldKey): ResultCode {
+    getResultCode(key: FieldKey): ResultCode {
       if (checked?.result.key !== key) return passed;
       const {code} = checked.result;
       const correctingFields: FieldKey[] = code === suggestLocation ? ['location', 'region'] : [key];

@@ -1,13 +1,13 @@
 import {StyleSheet, View} from 'react-native';
-import {spoken} from '@/foundation/i18n/spoken';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {touchTarget} from '@/theme/spacing';
 import {Icon, type IconName} from '@/ui/icons/Icon';
+import {getHitSlop, HitSlopArea} from '@/ui/widgets/HitSlopArea';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
-import {QuickTouchable} from '@/ui/widgets/quickTouch';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {reachAround, TouchMargin} from '@/ui/widgets/TouchMargin';
+import {UnthrottledTouchable} from '@/ui/widgets/unthrottledTouchables';
 
 type MapButtonProps = {icon: IconName; label: string; isBusy?: boolean; onPress: () => void};
 
@@ -20,7 +20,7 @@ export const MapButton = ({icon, label, isBusy = false, onPress}: MapButtonProps
     onPress={onPress}
     style={[styles.floating, styles.circle]}
   >
-    <TouchMargin {...hitSlop} />
+    <HitSlopArea {...hitSlop} />
     <Icon name={icon} size={scaleSize(20)} style={isBusy && styles.busy} />
   </SubTouchableOpacity>
 );
@@ -28,14 +28,14 @@ export const MapButton = ({icon, label, isBusy = false, onPress}: MapButtonProps
 /** Accepts quick presses, because users press these buttons several times in a row. */
 export const ZoomButtons = ({onZoomIn, onZoomOut}: {onZoomIn: () => void; onZoomOut: () => void}) => (
   <View style={[styles.floating, styles.pair]}>
-    <ZoomButton icon="map-magnify" label={spoken('zoomIn')} onPress={onZoomIn} />
+    <ZoomButton icon="map-magnify" label={getAccessibilityLabel('zoomIn')} onPress={onZoomIn} />
     <HorizontalSeparator />
-    <ZoomButton icon="map-reduce" label={spoken('zoomOut')} onPress={onZoomOut} />
+    <ZoomButton icon="map-reduce" label={getAccessibilityLabel('zoomOut')} onPress={onZoomOut} />
   </View>
 );
 
 const ZoomButton = ({icon, label, onPress}: MapButtonProps) => (
-  <QuickTouchable
+  <UnthrottledTouchable
     accessibilityRole="button"
     accessibilityLabel={label}
     activeOpacity={0.75}
@@ -43,13 +43,13 @@ const ZoomButton = ({icon, label, onPress}: MapButtonProps) => (
     onPress={onPress}
     style={styles.half}
   >
-    <TouchMargin {...horizontalHitSlop} />
+    <HitSlopArea {...horizontalHitSlop} />
     <Icon name={icon} size={24} />
-  </QuickTouchable>
+  </UnthrottledTouchable>
 );
 
 const DIAMETER = scaleSize(40);
-const hitSlop = reachAround(DIAMETER);
+const hitSlop = getHitSlop(DIAMETER);
 const horizontalHitSlop = {left: hitSlop.left, right: hitSlop.right};
 
 const styles = StyleSheet.create({

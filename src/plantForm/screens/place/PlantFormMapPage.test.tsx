@@ -8,7 +8,7 @@ import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {RootStack} from '@/common/navigation/rootStack';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
-import {settle, startStore} from '@/testing/testStore';
+import {createTestStore, waitForPromises} from '@/testing/testStore';
 import {PlantFormMapPage} from './PlantFormMapPage';
 
 const mockRunScript = jest.fn();
@@ -29,7 +29,7 @@ async function openMap(params: object) {
   const receive = jest.fn();
   const Form = ({route}: any) => receive(route.params?.post) ?? null;
   render(
-    <Provider store={startStore()}>
+    <Provider store={createTestStore()}>
       <NavigationContainer
         ref={container}
         initialState={{index: 1, routes: [{name: 'Form'}, {name: 'PlantFormMapPage', params}]}}
@@ -44,7 +44,7 @@ async function openMap(params: object) {
   navigationRef.current = container.current;
   isNavigationReadyRef.current = true;
 
-  await act(settle);
+  await act(waitForPromises);
   const view = screen.getByTestId('page');
   const calls: unknown[][] = [];
   const recordCall =
@@ -108,7 +108,7 @@ test('the form receives the location that the user selects on the map, and inval
   expect(calls).toEqual([]);
 
   fireEvent.press(screen.getByRole('button', {name: 'Complete'}));
-  await act(settle);
+  await act(waitForPromises);
   expect(receive).toHaveBeenLastCalledWith({
     type: 'location',
     curParams: {longitude: 11.5, latitude: 48.25, address: 'Am Feld 1'},

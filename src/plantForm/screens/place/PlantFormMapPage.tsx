@@ -11,14 +11,14 @@ import {navigateByMerge} from '@/foundation/platform/navigation';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
-import {PageEnd} from '@/ui/lists/PageEnd';
+import {BottomInset} from '@/ui/lists/BottomInset';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SettingItem} from '@/ui/widgets/SettingItem';
-import {knownFields, type ChosenPlace} from './chosenPlace';
-import {MapSearchEntry} from './MapSearchEntry';
-import {axes, pickCoordinate, type Axis} from './pickCoordinate';
+import {MapSearchButton} from './MapSearchButton';
+import {coordinateAxes, pickCoordinate, type CoordinateAxis} from './pickCoordinate';
 import {PlantMap} from './PlantMap';
+import {getValidFields, type SelectedLocation} from './selectedLocation';
 
 type Degrees = number | string | null;
 
@@ -29,7 +29,7 @@ type PlantFormMapParams = {
   regionId?: AreaInfo['id'] | null;
   type?: PostBack['type'];
   /** The location that the user has selected on `PlantFormMapSearchPage`. */
-  post?: PostBack<Partial<ChosenPlace>>;
+  post?: PostBack<Partial<SelectedLocation>>;
 };
 
 /**
@@ -38,30 +38,30 @@ type PlantFormMapParams = {
  */
 export function PlantFormMapPage({navigation, route}: ScreenProps<PlantFormMapParams>) {
   const {longitude, latitude, regionId, type = PostType.PICK_MAP_LOCATION} = route.params;
-  const [place, setPlace] = useState<ChosenPlace>(() => ({
+  const [place, setPlace] = useState<SelectedLocation>(() => ({
     address: '',
-    ...knownFields({longitude, latitude}),
+    ...getValidFields({longitude, latitude}),
   }));
-  const updatePlace = (changes: Partial<ChosenPlace>) =>
-    setPlace(before => ({...before, ...changes, isOnMap: false}));
-  usePostBack(route, ({curParams}) => updatePlace(knownFields(curParams)));
+  const updatePlace = (changes: Partial<SelectedLocation>) =>
+    setPlace(before => ({...before, ...changes, isSelectedOnMap: false}));
+  usePostBack(route, ({curParams}) => updatePlace(getValidFields(curParams)));
 
   const complete = () => {
-    const {isOnMap: _, ...selected} = place;
+    const {isSelectedOnMap: _, ...selected} = place;
     postBack(navigation, {type, curParams: selected});
   };
 
   return (
     <View style={CommonStyles.containerWhite}>
       <HeaderBar title={i18nt('plant199')} isWhite>
-        <MapSearchEntry onPress={() => navigateByMerge(navigation, 'PlantFormMapSearchPage', {regionId})} />
+        <MapSearchButton onPress={() => navigateByMerge(navigation, 'PlantFormMapSearchPage', {regionId})} />
       </HeaderBar>
       <PlantMap place={place} onChange={setPlace} regionId={regionId} />
       <View style={styles.sheet}>
-        {(Object.keys(axes) as Axis[]).map(axis => (
+        {(Object.keys(coordinateAxes) as CoordinateAxis[]).map(axis => (
           <View key={axis}>
             <SettingItem
-              leftTitle={i18nt(axes[axis].title)}
+              leftTitle={i18nt(coordinateAxes[axis].title)}
               rightValue={stringOfLongitudeLatitude(place[axis]) || Constant.NO_DATA_SHOW}
               onPress={() => pickCoordinate(axis, place[axis], degrees => updatePlace({[axis]: degrees}))}
             />
@@ -69,7 +69,7 @@ export function PlantFormMapPage({navigation, route}: ScreenProps<PlantFormMapPa
           </View>
         ))}
         <ActiveButton title={i18nt('plant13')} onPress={complete} style={styles.button} />
-        <PageEnd />
+        <BottomInset />
       </View>
     </View>
   );

@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native';
 import type {MapSearchHit} from '@/common/effects/location/mapProviders';
 import {postBack, PostType} from '@/common/navigation/postBack';
 import type {Navigation, ScreenProps} from '@/common/navigation/rootStack';
-import {offerState} from '@/common/screens/offerState';
+import {getPickerListState} from '@/common/screens/pickerListState';
 import {SearchPage} from '@/common/screens/search/SearchPage';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -12,7 +12,7 @@ import {checkIsInChinaByLocationAndLanguage} from '@/foundation/location/localit
 import {Storage} from '@/foundation/storage/storage';
 import {REQUEST_SEARCH_LOCATION} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
-import {useAnswer} from '@/store/useAnswer';
+import {useQuery} from '@/store/useQuery';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
@@ -43,7 +43,7 @@ function SearchResults({keywords, regionId, navigation}: SearchResultsProps) {
   const {local, latitude, longitude} = useAppSelector(state => state.location);
   const isInChina = checkIsInChinaByLocationAndLanguage(local, regionId);
   const params = {keywords, isInChina, latitude, longitude, isShowLoading: false};
-  const places = useAnswer(REQUEST_SEARCH_LOCATION, params);
+  const places = useQuery(REQUEST_SEARCH_LOCATION, params);
 
   const select = ({name, center: [foundLongitude, foundLatitude]}: MapSearchHit) =>
     postBack(navigation, {
@@ -53,7 +53,7 @@ function SearchResults({keywords, regionId, navigation}: SearchResultsProps) {
 
   return (
     <RefreshListView
-      {...offerState(places)}
+      {...getPickerListState(places)}
       data={places.data}
       emptyDataComponent={<EmptyView />}
       ItemSeparatorComponent={HorizontalSeparator}

@@ -2,14 +2,14 @@ import {useFocusEffect} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useLayoutEffect} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {ScreenOnItsWay} from '@/common/navigation/ScreenOnItsWay';
+import {ScreenPlaceholder} from '@/common/navigation/ScreenPlaceholder';
 import {startNavigateByLocal} from '@/common/phone/mapApps';
 import {handlePhoneByLocal} from '@/common/phone/phoneCall';
 import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
-import {unlessDemonstration} from '@/common/unlessDemonstration';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
+import {unlessDemoAccount} from '@/common/unlessDemoAccount';
 import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
-import {useEditPlant} from '@/domain/plants/useEditPlant';
+import {useOpenPlantEditForm} from '@/domain/plants/useOpenPlantEditForm';
 import {usePlantRecord} from '@/domain/plants/usePlantRecord';
 import {usePlantRefresh} from '@/domain/plants/usePlantRefresh';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
@@ -22,12 +22,12 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
-import {PageEnd} from '@/ui/lists/PageEnd';
+import {BottomInset} from '@/ui/lists/BottomInset';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {SubImage} from '@/ui/widgets/SubImage';
-import {useDictionaries} from '../form/useDictionaries';
-import {factsOf} from './plantFacts';
+import {useTimezonesAndCurrencies} from '../form/useTimezonesAndCurrencies';
 import {PlantInfoRow} from './PlantInfoRow';
+import {getPlantInfoSections} from './plantInfoSections';
 
 /** Milliseconds. */
 const SPINNER_DURATION = 2000;
@@ -40,11 +40,11 @@ export function PlantInfoPage({navigation, route}: ScreenProps<{plantId: PlantId
   const areas = useAppSelector(({plantDetail}) =>
     String(plantDetail.plantId) === String(plantId) ? plantDetail.regionDetail : undefined,
   );
-  const {timezoneList, loadMissing} = useDictionaries();
+  const {timezoneList, loadMissing} = useTimezonesAndCurrencies();
 
   const mayEdit = may(checkPlantIsCanEdit);
-  const editPlant = useEditPlant(navigation, 'PlantInfoPage');
-  const edit = useEffectEvent(unlessDemonstration(() => editPlant(plantId)));
+  const editPlant = useOpenPlantEditForm(navigation, 'PlantInfoPage');
+  const edit = useEffectEvent(unlessDemoAccount(() => editPlant(plantId)));
   useLayoutEffect(() => {
     navigation.setOptions({
       headerRight: () =>
@@ -63,7 +63,7 @@ export function PlantInfoPage({navigation, route}: ScreenProps<{plantId: PlantId
     loadMissing();
   };
 
-  if (!plant) return <ScreenOnItsWay hasWayBack hasFailed={hasFailed} onTryAgain={reload} />;
+  if (!plant) return <ScreenPlaceholder hasBackButton hasFailed={hasFailed} onRetry={reload} />;
 
   const actions = {
     way: {
@@ -81,14 +81,14 @@ export function PlantInfoPage({navigation, route}: ScreenProps<{plantId: PlantId
       style={CommonStyles.container}
       refreshControl={<PullToRefresh refreshing={refresh.refreshing} onRefresh={refreshAll} />}
     >
-      <LightStatusBar />
+      <ThemedStatusBar />
       <SubImage
         source={{uri: plant.stationImage}}
         defaultSource={parsePlantDefaultCover(plant.type)}
         resizeMode="cover"
         style={styles.cover}
       />
-      {factsOf({plant, areas, timezoneList}).map((rows, section) => (
+      {getPlantInfoSections({plant, areas, timezoneList}).map((rows, section) => (
         <View key={section} style={styles.section}>
           {rows.map(({iconAction, ...row}, index) => (
             <PlantInfoRow
@@ -100,7 +100,7 @@ export function PlantInfoPage({navigation, route}: ScreenProps<{plantId: PlantId
           ))}
         </View>
       ))}
-      <PageEnd />
+      <BottomInset />
     </ScrollView>
   );
 }

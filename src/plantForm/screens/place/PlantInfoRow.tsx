@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {breakable} from '@/foundation/text/breakable';
+import {allowLineBreaks} from '@/foundation/text/allowLineBreaks';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
@@ -40,7 +40,7 @@ export const PlantInfoRow = ({title, tip, value, icon, onIconPress, hasLine}: Pl
           />
         )}
         <SubText t14 shouldShowPlaceholder numberOfLines={2} style={styles.text}>
-          {breakable(value)}
+          {allowLineBreaks(value)}
         </SubText>
       </View>
     </View>

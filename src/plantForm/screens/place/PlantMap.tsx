@@ -1,7 +1,7 @@
-import {useEffect, useEffectEvent, useRef, useState, type Dispatch, type SetStateAction} from 'react';
+import {type Dispatch, type SetStateAction, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {spoken} from '@/foundation/i18n/spoken';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {parseMapTypeByLocationInfo} from '@/foundation/location/locality';
 import {hasPosition} from '@/foundation/location/position';
@@ -11,15 +11,15 @@ import {EmptyView} from '@/ui/lists/EmptyView';
 import {Spinner} from '@/ui/web/Spinner';
 import {WebFrame} from '@/ui/web/WebFrame';
 import type {WebFrameHandle} from '@/ui/web/webFrameProps';
-import type {ChosenPlace} from './chosenPlace';
-import {isPageThere} from './isPageThere';
+import {canLoadPage} from './canLoadPage';
 import {MapButton, ZoomButtons} from './MapButtons';
-import {mapPageAddress, messageBridge, readMapMessage} from './mapPage';
-import {useOwnPosition} from './useOwnPosition';
+import {forwardMessagesScript, getMapPageUrl, parseMapMessage} from './mapPage';
+import type {SelectedLocation} from './selectedLocation';
+import {usePhonePosition} from './usePhonePosition';
 
 type PlantMapProps = {
-  place: ChosenPlace;
-  onChange: Dispatch<SetStateAction<ChosenPlace>>;
+  place: SelectedLocation;
+  onChange: Dispatch<SetStateAction<SelectedLocation>>;
   /** The ID of the plant's country. Selects the map provider if the country of the phone is unknown. */
   regionId?: AreaInfo['id'] | null;
 };
@@ -36,15 +36,15 @@ export function PlantMap({place, onChange, regionId}: PlantMapProps) {
   const [isLoaded, setLoaded] = useState(false);
   const [hasFailed, setFailed] = useState(false);
   const [mapType, setMapType] = useState<'roadmap' | 'hybrid'>('roadmap');
-  const {isLocating, locate} = useOwnPosition(place, found =>
-    onChange(before => ({...before, ...found, isOnMap: false})),
+  const {isLocating, locate} = usePhonePosition(place, found =>
+    onChange(before => ({...before, ...found, isSelectedOnMap: false})),
   );
 
   useEffect(() => {
     if (hasFailed) return;
     let isOpen = true;
-    void mapPageAddress(provider).then(async address => {
-      const isThere = await isPageThere(address);
+    void getMapPageUrl(provider).then(async address => {
+      const isThere = await canLoadPage(address);
       if (!isOpen) return;
       if (isThere) setUrl(address);
       else setFailed(true);
@@ -61,20 +61,20 @@ export function PlantMap({place, onChange, regionId}: PlantMapProps) {
     if (provider.TYPE === 'mapbox') page.current?.call('fitMarkers', []);
   };
   const showChange = useEffectEvent(() => {
-    if (isLoaded && !place.isOnMap) showPlace();
+    if (isLoaded && !place.isSelectedOnMap) showPlace();
   });
   useEffect(() => showChange(), [place]);
 
   const initializePage = () => {
-    page.current?.run(messageBridge);
+    page.current?.run(forwardMessagesScript);
     showPlace();
     page.current?.call('setMapType', mapType);
     setLoaded(true);
   };
 
   const handleMessage = (text: string, isFromUrl: boolean) => {
-    const selected = isFromUrl && readMapMessage(text);
-    if (selected) onChange(before => ({...before, ...selected, isOnMap: true}));
+    const selected = isFromUrl && parseMapMessage(text);
+    if (selected) onChange(before => ({...before, ...selected, isSelectedOnMap: true}));
   };
 
   const switchMapType = () => {
@@ -101,11 +101,24 @@ export function PlantMap({place, onChange, regionId}: PlantMapProps) {
       )}
       <View style={styles.buttons}>
         {mapType === 'roadmap' ? (
-          <MapButton icon="satellite-map" label={spoken('satelliteMap')} onPress={switchMapType} />
+          <MapButton
+            icon="satellite-map"
+            label={getAccessibilityLabel('satelliteMap')}
+            onPress={switchMapType}
+          />
         ) : (
-          <MapButton icon="administrative-map" label={spoken('roadMap')} onPress={switchMapType} />
+          <MapButton
+            icon="administrative-map"
+            label={getAccessibilityLabel('roadMap')}
+            onPress={switchMapType}
+          />
         )}
-        <MapButton icon="map-location" label={spoken('ownPosition')} isBusy={isLocating} onPress={locate} />
+        <MapButton
+          icon="map-location"
+          label={getAccessibilityLabel('ownPosition')}
+          isBusy={isLocating}
+          onPress={locate}
+        />
         <ZoomButtons
           onZoomIn={() => page.current?.call('zoomIn')}
           onZoomOut={() => page.current?.call('zoomOut')}

@@ -1,7 +1,7 @@
 import {Dialog} from '@/ui/dialogs/Dialog';
-import {pickCoordinate, type Axis} from './pickCoordinate';
+import {type CoordinateAxis, pickCoordinate} from './pickCoordinate';
 
-test.each<[Axis, number | undefined, (string | number)[], (string | number)[], number]>([
+test.each<[CoordinateAxis, number | undefined, (string | number)[], (string | number)[], number]>([
   ['latitude', 45.5, ['North', 45, 30, 0, 0], ['South', 45, 30, 0, 0], -45.5],
   ['longitude', -73.98765, ['West', 73, 59, 15, 5], ['East', 73, 30, 0, 0], 73.5],
   ['latitude', undefined, [], ['North', 90, 59, 0, 0], 90],

@@ -1,6 +1,6 @@
 import type {MessageKey} from '@/catalogue';
+import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {spoken} from '@/foundation/i18n/spoken';
 import {
   combineLongitudeLatitude,
   latitudeDegreeList,
@@ -18,7 +18,7 @@ type AxisEntry = {
   maximum: number;
 };
 
-export const axes = {
+export const coordinateAxes = {
   longitude: {
     title: 'plant_list42',
     directions: [
@@ -39,7 +39,7 @@ export const axes = {
   },
 } as const satisfies Record<string, AxisEntry>;
 
-export type Axis = keyof typeof axes;
+export type CoordinateAxis = keyof typeof coordinateAxes;
 
 /** The index of the wheel for tenths of a second. It has the same title as the wheel for seconds. */
 const TENTHS_WHEEL = 4;
@@ -47,8 +47,12 @@ const TENTHS_WHEEL = 4;
 const columnTitles: MessageKey[] = ['creat_plant32', 'creat_plant33', 'creat_plant34', 'creat_plant34'];
 
 /** Opens a dialog with wheels for the direction, degrees, minutes, seconds and tenths of a second of a coordinate. */
-export function pickCoordinate(axis: Axis, value: number | undefined, onPick: (degrees: number) => void) {
-  const {title, directions, degrees, maximum}: AxisEntry = axes[axis];
+export function pickCoordinate(
+  axis: CoordinateAxis,
+  value: number | undefined,
+  onPick: (degrees: number) => void,
+) {
+  const {title, directions, degrees, maximum}: AxisEntry = coordinateAxes[axis];
   const getName = ({name}: {name: MessageKey}) => i18nt(name);
   const [selectedSign, ...numbers] = splitLongitudeLatitude(value);
   const selectedDirection = directions.filter(({sign}) => sign === selectedSign).map(getName);
@@ -72,6 +76,6 @@ export function pickCoordinate(axis: Axis, value: number | undefined, onPick: (d
       onPick(Math.max(-maximum, Math.min(maximum, picked)));
     },
     undefined,
-    {[TENTHS_WHEEL]: spoken('tenthsOfSecond')},
+    {[TENTHS_WHEEL]: getAccessibilityLabel('tenthsOfSecond')},
   );
 }

@@ -5,10 +5,10 @@ import {ColorPalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import type {Condition} from './conditions';
+import type {CancellationCondition} from './cancellationConditions';
 
 /** A numbered list of conditions, each with what the user has to do to meet it. */
-export const ConditionList = ({conditions}: {conditions: readonly Condition[]}) => (
+export const ConditionList = ({conditions}: {conditions: readonly CancellationCondition[]}) => (
   <View style={styles.list}>
     {conditions.map(({title, description}, index) => (
       <View key={title} style={styles.condition}>

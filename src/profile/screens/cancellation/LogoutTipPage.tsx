@@ -5,7 +5,7 @@ import type {ScreenProps} from '@/common/navigation/rootStack';
 import {CardPage} from '@/common/screens/CardPage';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {withColon} from '@/foundation/i18n/joints';
+import {withColon} from '@/foundation/i18n/separators';
 import {withAppName} from '@/foundation/i18n/withAppName';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {REQUEST_CHECK_LOGOUT_CONDITION} from '@/store/actionTypes';
@@ -18,9 +18,9 @@ import {Dialog} from '@/ui/dialogs/Dialog';
 import {PageHeading} from '@/ui/text/PageHeading';
 import {SubText} from '@/ui/text/SubText';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {cancellationConditions} from './cancellationConditions';
 import {ConditionList} from './ConditionList';
-import {conditions} from './conditions';
-import {NoticeAgreement} from './NoticeAgreement';
+import {NoticeCheckbox} from './NoticeCheckbox';
 import {WarningCard} from './WarningCard';
 
 type DeletionWarning = {title: MessageKey; reminder: MessageKey};
@@ -81,9 +81,11 @@ export function LogoutTipPage({navigation}: ScreenProps) {
         ))}
       </WarningCard>
       <WarningCard title={withColon(i18nt('logout_account_tip_section_title_2'))}>
-        <ConditionList conditions={conditions.filter(condition => isAdmin || !condition.isOfOrganisation)} />
+        <ConditionList
+          conditions={cancellationConditions.filter(condition => isAdmin || !condition.isAdminOnly)}
+        />
       </WarningCard>
-      <NoticeAgreement isChecked={hasAgreed} onPress={() => setAgreed(!hasAgreed)} navigation={navigation} />
+      <NoticeCheckbox isChecked={hasAgreed} onPress={() => setAgreed(!hasAgreed)} navigation={navigation} />
       <ActiveButton title={i18nt('confirm_logout_account')} isActive={!isChecking} onPress={confirm} />
     </CardPage>
   );

@@ -7,7 +7,7 @@ import {navigateByMerge} from '@/foundation/platform/navigation';
 import accountKept from '@/resources/assets/icon_account_kept.png';
 import {DividingLine} from '@/ui/widgets/DividingLine';
 import {ConditionList} from './ConditionList';
-import {conditions} from './conditions';
+import {cancellationConditions} from './cancellationConditions';
 
 type UnmetConditionsProps = {result: LogoutConditionResult; navigation: Navigation};
 
@@ -23,6 +23,6 @@ export const UnmetConditions = ({result, navigation}: UnmetConditionsProps) => (
       text={i18nt('logout_account_failed_reason_tip')}
     />
     <DividingLine />
-    <ConditionList conditions={conditions.filter(({isUnmet}) => isUnmet(result))} />
+    <ConditionList conditions={cancellationConditions.filter(({isUnmet}) => isUnmet(result))} />
   </StepForm>
 );

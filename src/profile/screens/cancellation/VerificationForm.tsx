@@ -4,7 +4,7 @@ import {PictureHeading} from '@/common/forms/PictureHeading';
 import {StepForm} from '@/common/forms/StepForm';
 import {VerifyCodeField} from '@/common/forms/VerifyCodeField';
 import {RegRule} from '@/common/rules';
-import type {VerifyCodeSender} from '@/common/verification/useVerifyCodeSender';
+import type {VerifyCodeSenderOptions} from '@/common/verification/useVerifyCodeSender';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {i18nt} from '@/foundation/i18n/i18n';
 import accountVerify from '@/resources/assets/icon_account_verify.png';
@@ -15,19 +15,19 @@ import {
   REQUEST_USER_LOGOUT_ACCOUNT,
 } from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
-import {useAsk} from '@/store/useAsk';
+import {useRequest} from '@/store/useRequest';
 import {useSave} from '@/store/useSave';
 import {ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
-import {useRefusal} from '@/ui/useRefusal';
+import {useFieldErrors} from '@/ui/useFieldErrors';
 import {DividingLine} from '@/ui/widgets/DividingLine';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
-import {KnownContact} from './KnownContact';
-import {provenContacts} from './provenContacts';
+import {formFieldDefaults, TitleInputField} from '@/ui/widgets/TitleInputField';
+import {getVerificationContacts} from './getVerificationContacts';
+import {ReadOnlyContact} from './ReadOnlyContact';
 
 const captchaPurpose = ApiConfig.OAUTH.CAPTCHA_PURPOSE_CONFIRM_CODE;
 
@@ -37,19 +37,19 @@ const showServiceReason = () => false;
 /** Deletes the account after checking the password and a verification code. */
 export function VerificationForm() {
   const user = useAppSelector(state => state.mine.userInfo);
-  const [preferredContact, alternativeContact] = provenContacts(user);
+  const [preferredContact, alternativeContact] = getVerificationContacts(user);
   const [usesAlternative, setUsesAlternative] = useState(false);
   const contact = (usesAlternative && alternativeContact) || preferredContact;
   const otherContact = contact === preferredContact ? alternativeContact : preferredContact;
 
   const [password, setPassword] = useState('');
   const [captcha, setCaptcha] = useState('');
-  const fieldErrors = useRefusal({password});
-  const request = useAsk();
+  const fieldErrors = useFieldErrors({password});
+  const request = useRequest();
   const check = useSave(REQUEST_CHECK_PASSWORD);
   const cancellation = useSave(REQUEST_USER_LOGOUT_ACCOUNT);
 
-  const sendCode: VerifyCodeSender['request'] = (onResult, awscInfo) => {
+  const sendCode: VerifyCodeSenderOptions['request'] = (onResult, awscInfo) => {
     Keyboard.dismiss();
     const params = {captchaPurpose, awscInfo};
     const {identifier} = contact;
@@ -74,7 +74,10 @@ export function VerificationForm() {
     check.save({password, isShowLoading: true}, (_, isCorrect) => {
       if (isCorrect) cancelAccount();
       else if (isCorrect === false)
-        fieldErrors.explain({field: 'password', message: i18nt('logout_account_password_incorrect')});
+        fieldErrors.showErrorWithToast({
+          field: 'password',
+          message: i18nt('logout_account_password_incorrect'),
+        });
     });
 
   const isSaving = check.isSaving || cancellation.isSaving;
@@ -94,16 +97,16 @@ export function VerificationForm() {
       />
       <DividingLine />
       <TitleInputField
-        {...formField}
+        {...formFieldDefaults}
         title={i18nt('reguserinputpage_4')}
         placeholder={i18nt('logout_account_hint_password')}
         secureTextEntry
         autoComplete="current-password"
-        {...fieldErrors.of('password')}
+        {...fieldErrors.getFieldProps('password')}
         value={password}
         onChangeText={setPassword}
       />
-      <KnownContact title={i18nt(contact.title)} contact={contact.displayText} />
+      <ReadOnlyContact title={i18nt(contact.title)} contact={contact.displayText} />
       <VerifyCodeField
         title={i18nt('forgotpwdonepage_5')}
         placeholder={i18nt('logout_account_hint_verify_code')}

@@ -4,7 +4,7 @@ import type {LogoutConditionResult} from '@/domain/parties/services/accountServi
 import {profileEffects} from '@/profile/effects/profileEffects';
 import {UPDATE_MINE_INFO} from '@/store/actionTypes';
 import type {UserInfo} from '@/store/slices/mine';
-import {serve, startStore} from '@/testing/testStore';
+import {createTestStore, mockResponses} from '@/testing/testStore';
 import {LogoutPage} from './LogoutPage';
 import {LogoutTipPage} from './LogoutTipPage';
 
@@ -13,7 +13,7 @@ jest.mock('@/foundation/feedback/loadingManager');
 
 /** Opens a page for user 5. `adminId` is the administrator of the organisation whose view is open. */
 function open(page: 'tip' | LogoutConditionResult, user: UserInfo = {}, adminId?: string) {
-  const store = startStore(profileEffects);
+  const store = createTestStore(profileEffects);
   const mine = {userInfo: {id: 5, ...user}, organization: {id: 7, adminId}};
   store.dispatch({type: UPDATE_MINE_INFO, payload: mine});
   const navigation: any = {};
@@ -85,7 +85,7 @@ test.each([
   ['mobile number', false, {identifier: '447700900022', identityType: 1}],
   ['e-mail address', true, {identifier: 'karl@vantrelo.test', identityType: 2}],
 ])('deletes the account with the code that was sent to the %s', async (_, isEmail, contact) => {
-  const requests = serve({'/password/check/': true, '/cancel/5': {cancelSuccess: true}});
+  const requests = mockResponses({'/password/check/': true, '/cancel/5': {cancelSuccess: true}});
   open({pass: true}, {...phone, ...email});
   if (isEmail) fireEvent.press(screen.getByText('Switch to email authentication'));
   fireEvent.changeText(screen.getByLabelText('Login password'), 'Sunny-2024');

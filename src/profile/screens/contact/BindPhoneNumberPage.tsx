@@ -1,15 +1,15 @@
 import {useState} from 'react';
 import {PhoneField} from '@/common/forms/PhoneField';
 import {closePage} from '@/common/navigation/closePage';
-import {usePostBack, type PhonePrefixPost} from '@/common/navigation/postBack';
+import {type PhonePrefixPost, usePostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {getDefaultPhoneAreaCode} from '@/foundation/location/phonePrefix';
-import {findPhoneFault} from '@/profile/contactFault';
-import {useBindingTitle} from '@/profile/screens/useBindingTitle';
+import {findPhoneError} from '@/profile/contactErrors';
+import {useBindOrChangeTitle} from '@/profile/screens/useBindOrChangeTitle';
 import {REQUEST_EDIT_USER_PHONE, REQUEST_SEND_PHONE_VERIFY_CODE} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
-import {useAsk} from '@/store/useAsk';
+import {useRequest} from '@/store/useRequest';
 import {useSave} from '@/store/useSave';
 import {ContactForm} from './ContactForm';
 
@@ -20,12 +20,12 @@ export function BindPhoneNumberPage({navigation, route}: ScreenProps<{post?: Pho
   const current = useAppSelector(state => state.mine.userInfo.phoneNumber);
   const [country, setCountry] = useState(getDefaultPhoneAreaCode);
   const [phone, setPhone] = useState('');
-  const request = useAsk();
+  const request = useRequest();
   const {save, isSaving} = useSave(REQUEST_EDIT_USER_PHONE);
-  useBindingTitle(navigation, current, {change: 'change_phone', bind: 'bind_phone'});
+  useBindOrChangeTitle(navigation, current, {change: 'change_phone', bind: 'bind_phone'});
   usePostBack(route, ({phonePrefix}) => setCountry(phonePrefix));
 
-  const error = findPhoneFault(phone, country);
+  const error = findPhoneError(phone, country);
   const countryCode = country.phonePrefix;
   return (
     <ContactForm

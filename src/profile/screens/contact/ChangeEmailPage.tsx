@@ -4,11 +4,11 @@ import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {findEmailFault} from '@/profile/contactFault';
-import {useBindingTitle} from '@/profile/screens/useBindingTitle';
+import {findEmailError} from '@/profile/contactErrors';
+import {useBindOrChangeTitle} from '@/profile/screens/useBindOrChangeTitle';
 import {REQUEST_EDIT_USER_EMAIL, REQUEST_SEND_EMAIL_VERIFY_CODE} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
-import {useAsk} from '@/store/useAsk';
+import {useRequest} from '@/store/useRequest';
 import {useSave} from '@/store/useSave';
 import {ContactForm} from './ContactForm';
 
@@ -18,14 +18,14 @@ const {CAPTCHA_PURPOSE_BIND} = ApiConfig.OAUTH;
 export function ChangeEmailPage({navigation, route}: ScreenProps) {
   const current = useAppSelector(state => state.mine.userInfo.email);
   const [email, setEmail] = useState('');
-  const request = useAsk();
+  const request = useRequest();
   const {save, isSaving} = useSave(REQUEST_EDIT_USER_EMAIL);
-  useBindingTitle(navigation, current, {change: 'change_email', bind: 'bind_email'});
+  useBindOrChangeTitle(navigation, current, {change: 'change_email', bind: 'bind_email'});
 
   return (
     <ContactForm
       contact={email}
-      error={findEmailFault(email)}
+      error={findEmailError(email)}
       isReady={email !== ''}
       requestCode={(onResult, awscInfo) =>
         request(

@@ -2,19 +2,19 @@ import {useState, type ReactNode} from 'react';
 import type {MessageKey} from '@/catalogue';
 import {StepForm} from '@/common/forms/StepForm';
 import {VerifyCodeField} from '@/common/forms/VerifyCodeField';
-import type {VerifyCodeSender} from '@/common/verification/useVerifyCodeSender';
+import type {VerifyCodeSenderOptions} from '@/common/verification/useVerifyCodeSender';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {useRefusal, type RefusedField} from '@/ui/useRefusal';
+import {useFieldErrors, type FieldErrorProps} from '@/ui/useFieldErrors';
 
 type ContactFormProps = {
   /** Renders the text field, which has to receive `errorProps`. */
-  children: (errorProps: RefusedField) => ReactNode;
+  children: (errorProps: FieldErrorProps) => ReactNode;
   contact: string;
   /** The message to show if the contact is invalid. */
   error?: MessageKey;
   isReady: boolean;
-  requestCode: VerifyCodeSender['request'];
+  requestCode: VerifyCodeSenderOptions['request'];
   isSaving: boolean;
   onConfirm: (captcha: string) => void;
 };
@@ -30,13 +30,13 @@ export function ContactForm({
   onConfirm,
 }: ContactFormProps) {
   const [captcha, setCaptcha] = useState('');
-  const fieldErrors = useRefusal({contact});
+  const fieldErrors = useFieldErrors({contact});
   const isCodeComplete = captcha.length === Constant.INPUT.TEXT_VER_CODE_LENGTH_MAX;
   const sendText = i18nt('forgotpwdonepage_6');
 
   /** Returns true if the contact is valid. Otherwise shows the error. */
   const validateContact = () => {
-    if (error) fieldErrors.explain({field: 'contact', message: i18nt(error)});
+    if (error) fieldErrors.showErrorWithToast({field: 'contact', message: i18nt(error)});
     return !error;
   };
 
@@ -47,7 +47,7 @@ export function ContactForm({
       isSaving={isSaving}
       onNext={() => validateContact() && onConfirm(captcha)}
     >
-      {children(fieldErrors.of('contact'))}
+      {children(fieldErrors.getFieldProps('contact'))}
       <VerifyCodeField
         title={i18nt('forgotpwdonepage_5')}
         mustInput

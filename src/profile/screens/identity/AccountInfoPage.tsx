@@ -1,7 +1,7 @@
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {choosePicture} from '@/common/phone/pictures';
 import {CardPage} from '@/common/screens/CardPage';
-import {unlessDemonstration} from '@/common/unlessDemonstration';
+import {unlessDemoAccount} from '@/common/unlessDemoAccount';
 import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -12,7 +12,7 @@ import {useSave} from '@/store/useSave';
 import {Avatar} from '@/ui/widgets/Avatar';
 import {SettingCard} from '@/ui/widgets/SettingCard';
 import {SettingItem} from '@/ui/widgets/SettingItem';
-import {useFreshUser} from './useFreshUser';
+import {useUpToDateUser} from './useUpToDateUser';
 
 /** Width and height of the cropped image, in pixels. */
 const AVATAR_SIZE = 400;
@@ -22,7 +22,7 @@ const AVATAR_SIZE = 400;
  * organisation.
  */
 export function AccountInfoPage({navigation}: ScreenProps) {
-  const userInfo = useFreshUser();
+  const userInfo = useUpToDateUser();
   const organisation = useAppSelector(state => state.mine.organization);
   const isMember = useAppSelector(state => checkAccountIsBusiness(state.permissionInfo.accountType));
   const {save, isSaving} = useSave(REQUEST_EDIT_USER_AVATAR);
@@ -39,13 +39,13 @@ export function AccountInfoPage({navigation}: ScreenProps) {
           leftTitle={i18nt('me3')}
           rightElement={<Avatar picture={userInfo.photo} />}
           isBusy={isSaving}
-          onPress={unlessDemonstration(() => void changePicture())}
+          onPress={unlessDemoAccount(() => void changePicture())}
         />
         <SettingItem
           leftTitle={i18nt('user83')}
           rightValue={userInfo.name}
           numberOfLines={3}
-          onPress={unlessDemonstration(() => navigateByMerge(navigation, 'ChangeNamePage'))}
+          onPress={unlessDemoAccount(() => navigateByMerge(navigation, 'ChangeNamePage'))}
         />
       </SettingCard>
       {isMember && (

@@ -1,18 +1,18 @@
 import type {MessageKey} from '@/catalogue';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {CardPage} from '@/common/screens/CardPage';
-import {unlessDemonstration} from '@/common/unlessDemonstration';
+import {unlessDemoAccount} from '@/common/unlessDemoAccount';
 import {Constant} from '@/foundation/config/constant';
 import {getAccountLogoutIntroduceByLocal} from '@/foundation/config/documents';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
+import {getFullPhoneNumber} from '@/profile/getFullPhoneNumber';
 import {CardButton} from '@/profile/screens/CardButton';
-import {wholePhone} from '@/profile/wholePhone';
 import type {UserInfo} from '@/store/slices/mine';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {SettingCard} from '@/ui/widgets/SettingCard';
 import {SettingItem} from '@/ui/widgets/SettingItem';
-import {useFreshUser} from './useFreshUser';
+import {useUpToDateUser} from './useUpToDateUser';
 
 type Page =
   | 'ChangeEmailPage'
@@ -34,7 +34,7 @@ const rows: Row[] = [
   {title: 'plant_detail260', getValue: ({email}) => email, page: 'ChangeEmailPage'},
   {
     title: 'plant_detail259',
-    getValue: user => wholePhone(user) && `+${wholePhone(user)}`,
+    getValue: user => getFullPhoneNumber(user) && `+${getFullPhoneNumber(user)}`,
     page: 'BindPhoneNumberPage',
     isAvailable: Constant.IS_NEED_PHONE,
   },
@@ -47,8 +47,8 @@ const rows: Row[] = [
  * personal data and delete the account.
  */
 export function AccountSecurityPage({navigation}: ScreenProps) {
-  const user = useFreshUser();
-  const createOpenHandler = (page: Page) => unlessDemonstration(() => navigateByMerge(navigation, page));
+  const user = useUpToDateUser();
+  const createOpenHandler = (page: Page) => unlessDemoAccount(() => navigateByMerge(navigation, page));
   return (
     <CardPage>
       <SettingCard>

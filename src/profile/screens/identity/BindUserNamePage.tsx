@@ -4,7 +4,7 @@ import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {checkUserName} from '@/common/rules';
 import {Constant} from '@/foundation/config/constant';
-import {useBindingTitle} from '@/profile/screens/useBindingTitle';
+import {useBindOrChangeTitle} from '@/profile/screens/useBindOrChangeTitle';
 import {REQUEST_EDIT_USER_USERNAME} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
 import {useSave} from '@/store/useSave';
@@ -15,7 +15,7 @@ export function BindUserNamePage({navigation, route}: ScreenProps) {
   const current = useAppSelector(state => state.mine.userInfo.username) ?? '';
   const [username, setUsername] = useState(current);
   const {save, isSaving} = useSave(REQUEST_EDIT_USER_USERNAME);
-  useBindingTitle(navigation, current, {change: 'change_nickname', bind: 'bind_username'});
+  useBindOrChangeTitle(navigation, current, {change: 'change_nickname', bind: 'bind_username'});
 
   return (
     <NameForm

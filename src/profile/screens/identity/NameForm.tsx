@@ -1,12 +1,12 @@
 import type {MessageKey} from '@/catalogue';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {useSaveButton} from '@/common/screens/useSaveButton';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {CommonStyles} from '@/theme/commonStyles';
-import {useRefusal} from '@/ui/useRefusal';
-import {FrozenArea} from '@/ui/widgets/FrozenArea';
+import {useFieldErrors} from '@/ui/useFieldErrors';
+import {DisabledArea} from '@/ui/widgets/DisabledArea';
 import {SectionTextInput} from '@/ui/widgets/SectionTextInput';
 
 type NameFormProps = {
@@ -32,26 +32,26 @@ export function NameForm({
   isSaving,
   onSave,
 }: NameFormProps) {
-  const fieldErrors = useRefusal({name});
+  const fieldErrors = useFieldErrors({name});
   useSaveButton(navigation, {isBusy: isSaving}, () => {
-    if (error) return fieldErrors.explain({field: 'name', message: i18nt(error)});
+    if (error) return fieldErrors.showErrorWithToast({field: 'name', message: i18nt(error)});
     onSave();
   });
 
   return (
     <KeyboardAwareScroll style={CommonStyles.container}>
-      <LightStatusBar />
-      <FrozenArea isFrozen={isSaving}>
+      <ThemedStatusBar />
+      <DisabledArea isDisabled={isSaving}>
         <SectionTextInput
           title={i18nt(title)}
           autoCapitalize="none"
           autoCorrect={false}
           maxLength={maxLength}
-          {...fieldErrors.of('name')}
+          {...fieldErrors.getFieldProps('name')}
           value={name}
           onChangeText={onChange}
         />
-      </FrozenArea>
+      </DisabledArea>
     </KeyboardAwareScroll>
   );
 }

@@ -1,13 +1,13 @@
 import {useEffect, useRef, useState} from 'react';
 import {StatusBar, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useBackButton} from '@/common/navigation/useBackButton';
+import {useBackButtonHandler} from '@/common/navigation/useBackButtonHandler';
 import {WebPage} from '@/common/screens/WebPage';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {useInsets} from '@/ui/useInsets';
 import type {WebFrameHandle} from '@/ui/web/webFrameProps';
-import {findKnowledgeAddress} from './knowledgeAddress';
+import {getKnowledgeBaseUrl} from './getKnowledgeBaseUrl';
 
 /** The web page posts its messages to its own window. This script forwards them to the application. */
 const forwardMessagesScript =
@@ -28,8 +28,8 @@ export function KnowledgeLibraryPage({navigation, route}: ScreenProps<KnowledgeP
   const page = useRef<WebFrameHandle>(null);
   const {top, bottom} = useInsets();
 
-  useEffect(() => void findKnowledgeAddress().then(setUrl), []);
-  useBackButton(navigation, () => page.current?.call('canGoBack'));
+  useEffect(() => void getKnowledgeBaseUrl().then(setUrl), []);
+  useBackButtonHandler(navigation, () => page.current?.call('canGoBack'));
 
   const receive = (text: string, isFromUrl: boolean) => {
     if (isFromUrl && isCloseRequest(text) && navigation.isFocused()) navigation.goBack();

@@ -5,7 +5,7 @@ import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
-import type {PermissionText} from './systemPermissions';
+import type {PermissionText} from './permissionTexts';
 
 /** Shows a permission of the application and what it is needed for. */
 export const PermissionRow = ({icon, title, description}: PermissionText) => (

@@ -4,7 +4,7 @@ import {getAppPermissionIntroduceByLocal, getThirdLibIntroduceByLocal} from '@/f
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {LinkCard, type LinkRow} from '@/profile/screens/LinkCard';
-import {documentRow, permissionsRow} from './privacyRows';
+import {createDocumentRow, permissionsRow} from './privacyRows';
 
 const exportRow: LinkRow = {
   title: () => i18nt('export_personal_info'),
@@ -17,8 +17,8 @@ export const PrivacyProtectionPage = ({navigation}: ScreenProps) => (
     <LinkCard
       navigation={navigation}
       rows={[
-        documentRow('app_permission_introduce', getAppPermissionIntroduceByLocal()),
-        documentRow('third_lib_introduce', getThirdLibIntroduceByLocal()),
+        createDocumentRow('app_permission_introduce', getAppPermissionIntroduceByLocal()),
+        createDocumentRow('third_lib_introduce', getThirdLibIntroduceByLocal()),
         permissionsRow,
         exportRow,
       ]}

@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {openLink} from '@/common/phone/links';
-import {hasSettings, openSettings} from '@/common/phone/permissions';
+import {hasSystemSettings, openSystemSettings} from '@/common/phone/permissions';
 import {CardPage} from '@/common/screens/CardPage';
 import {getAppPermissionIntroduceByLocal} from '@/foundation/config/documents';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -11,14 +11,14 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
+import {HasBottomBarContext} from '@/ui/lists/BottomInset';
 import {EmptyView} from '@/ui/lists/EmptyView';
-import {HasBarBelow} from '@/ui/lists/PageEnd';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {SettingCard} from '@/ui/widgets/SettingCard';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {PermissionRow} from './PermissionRow';
-import {permissionTexts} from './systemPermissions';
+import {permissionTexts} from './permissionTexts';
 import {useGrantedPermissions} from './useGrantedPermissions';
 
 /**
@@ -32,7 +32,7 @@ export function SystemJurisdictionPage({navigation}: ScreenProps) {
 
   return (
     <View style={CommonStyles.container}>
-      <HasBarBelow value>
+      <HasBottomBarContext value>
         <CardPage>
           {rows.length > 0 && (
             <SettingCard>
@@ -49,9 +49,9 @@ export function SystemJurisdictionPage({navigation}: ScreenProps) {
             ) : (
               <EmptyView text={withAppName('system_permission29')} />
             ))}
-          {hasSettings && <SettingsLink />}
+          {hasSystemSettings && <SettingsLink />}
         </CardPage>
-      </HasBarBelow>
+      </HasBottomBarContext>
       {getAppPermissionIntroduceByLocal() !== '' && (
         <SubTouchableOpacity
           accessibilityRole="link"
@@ -68,7 +68,7 @@ export function SystemJurisdictionPage({navigation}: ScreenProps) {
 }
 
 const SettingsLink = () => (
-  <SubTouchableOpacity onPress={() => void openSettings()} style={styles.settings}>
+  <SubTouchableOpacity onPress={() => void openSystemSettings()} style={styles.settings}>
     <SubText t14 theme>
       {i18nt('go_to_system_setting')}
     </SubText>

@@ -4,7 +4,7 @@ import {StepForm} from '@/common/forms/StepForm';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import {findEmailFault} from '@/profile/contactFault';
+import {findEmailError} from '@/profile/contactErrors';
 import {OptionType} from '@/profile/optionType';
 import {REQUEST_SEND_PERSONAL_INFO_EMAIL} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
@@ -30,7 +30,7 @@ export function UserInfoExportEmailPage({navigation}: ScreenProps) {
   return (
     <StepForm
       nextTitle={i18nt('cancel_reg_tips_3')}
-      isNextActive={!findEmailFault(email) && !isSending}
+      isNextActive={!findEmailError(email) && !isSending}
       isSaving={isSending}
       onNext={() => send({email, userId: user.id ?? '', isShowLoading: true}, ok => ok && showSuccess())}
     >

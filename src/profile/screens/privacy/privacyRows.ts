@@ -7,10 +7,10 @@ import type {LinkRow} from '@/profile/screens/LinkCard';
  * Creates a link to a document. The row is hidden if `url` is empty, because the installation then has no such
  * document.
  */
-export const documentRow = (title: MessageKey, url: string, pageTitle = title): LinkRow => ({
+export const createDocumentRow = (title: MessageKey, url: string, pageTitle = title): LinkRow => ({
   title: () => i18nt(title),
   open: navigation => void openLink({url, navigation, title: i18nt(pageTitle)}),
-  isOffered: url !== '',
+  isAvailable: url !== '',
 });
 
 export const permissionsRow: LinkRow = {

@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react';
-import {knownPermissions} from '@/common/phone/knownPermissions';
-import {findGranted, type Permission} from '@/common/phone/permissions';
+import {getSupportedPermissions} from '@/common/phone/getSupportedPermissions';
+import {findGrantedPermissions, type Permission} from '@/common/phone/permissions';
 import {nativeEvents} from '@/foundation/platform/nativeModules';
 
 /**
@@ -10,7 +10,9 @@ import {nativeEvents} from '@/foundation/platform/nativeModules';
 export function useGrantedPermissions(): Permission[] | undefined {
   const [granted, setGranted] = useState<Permission[]>();
 
-  const loadGranted = useEffectEvent(() => void findGranted(knownPermissions()).then(setGranted));
+  const loadGranted = useEffectEvent(
+    () => void findGrantedPermissions(getSupportedPermissions()).then(setGranted),
+  );
   useEffect(() => {
     loadGranted();
     return nativeEvents.addListener('Quorvane_Resp', ({lifecycle}) => {

@@ -1,7 +1,7 @@
 import Svg, {Circle, Path, Rect} from 'react-native-svg';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import type {HomeKeyEntry} from '@/ui/dialogs/homeKey';
+import type {OverviewCardType} from '@/ui/dialogs/homeKey';
 
 const THEME = ThemePalette.themeColor;
 const LIGHT_THEME = ThemePalette.themeColor40;
@@ -56,14 +56,14 @@ const history = drawBoxes([
   })),
 ]);
 
-const pictures: Record<HomeKeyEntry['key'], React.ReactNode> = {
+const pictures: Record<OverviewCardType['key'], React.ReactNode> = {
   PLANT_STATUS_BRIEFING: briefing,
   OVERRALL_POWER_OVERVIEW: overview,
   OVERRALL_POWER_HISTORY: history,
 };
 
 /** A simplified drawing of a card of the overview page, shown before the user adds the card. */
-export const HomeCardPreview = ({type}: {type: HomeKeyEntry['key']}) => (
+export const HomeCardPreview = ({type}: {type: OverviewCardType['key']}) => (
   <Svg width="100%" height={scaleSize(102)} viewBox="0 0 156 102">
     {pictures[type]}
   </Svg>

@@ -5,9 +5,9 @@ import type {ChartParameter} from '@/charts/data/chartData';
 import {PeriodPicker} from '@/charts/period/PeriodPicker';
 import type {PeriodBarProps} from '@/charts/period/usePeriodBar';
 import {Constant} from '@/foundation/config/constant';
-import {PeriodType, type Period} from '@/foundation/enums/periodType';
+import {type Period, PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {beforeValue} from '@/foundation/i18n/joints';
+import {withColonAndSpace} from '@/foundation/i18n/separators';
 import type {HistoryPeriod, PowerHistory} from '@/store/slices/home';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -60,7 +60,7 @@ export function ProductionHistoryCard({
       <View style={[styles.history, history && pendingPeriod && styles.outdated]}>
         {title && (
           <SubText t12 numberOfLines={1} style={styles.total}>
-            {beforeValue(i18nt(title.total))}
+            {withColonAndSpace(i18nt(title.total))}
             <Total {...history} />
           </SubText>
         )}

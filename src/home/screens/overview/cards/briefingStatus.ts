@@ -52,7 +52,7 @@ export const briefingItems: readonly BriefingItem[] = [
 ];
 
 /** The status by which the plant list is filtered when the user presses a count. */
-export const listStatusOf: Record<BriefingStatus, PlantStatusKey> = {
+export const plantListStatuses: Record<BriefingStatus, PlantStatusKey> = {
   total: 'all',
   alertAlerting: 'alert',
   communicationAllOffline: 'allOffline',

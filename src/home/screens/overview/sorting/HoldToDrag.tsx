@@ -1,12 +1,21 @@
 import {StyleSheet, View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
-import {HOLD, type HoldToDragProps} from './holdToDragProps';
+import {HOLD_TIME, type HoldToDragProps} from './holdToDragProps';
 
 /** Lets the user drag its content after holding a finger on it. A finger that moves immediately scrolls the page. */
-export function HoldToDrag({title, place, count, onStart, onMove, onEnd, onStep, children}: HoldToDragProps) {
+export function HoldToDrag({
+  title,
+  position,
+  count,
+  onStart,
+  onMove,
+  onEnd,
+  onStep,
+  children,
+}: HoldToDragProps) {
   const drag = Gesture.Pan()
     .maxPointers(1)
-    .activateAfterLongPress(HOLD)
+    .activateAfterLongPress(HOLD_TIME)
     .withTestId(title)
     .onStart(({absoluteY}) => onStart(absoluteY))
     .onUpdate(({absoluteY}) => onMove(absoluteY))
@@ -18,7 +27,7 @@ export function HoldToDrag({title, place, count, onStart, onMove, onEnd, onStep,
         accessible
         accessibilityRole="adjustable"
         accessibilityLabel={title}
-        accessibilityValue={{min: 1, max: count, now: place}}
+        accessibilityValue={{min: 1, max: count, now: position}}
         accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
         onAccessibilityAction={({nativeEvent}) => onStep(nativeEvent.actionName === 'increment' ? 1 : -1)}
       >

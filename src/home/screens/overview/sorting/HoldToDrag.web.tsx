@@ -1,12 +1,21 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {StyleSheet, View, type ViewProps} from 'react-native';
-import {HOLD, type HoldToDragProps} from './holdToDragProps';
+import {HOLD_TIME, type HoldToDragProps} from './holdToDragProps';
 
 /** Points. Shorter movements are ignored: a mouse does not drag yet, and a finger still counts as held. */
 const MOVE_TOLERANCE = 6;
 
 /** Lets the user drag its content by mouse, with a finger after holding it on the content, or with the arrow keys. */
-export function HoldToDrag({title, place, count, onStart, onMove, onEnd, onStep, children}: HoldToDragProps) {
+export function HoldToDrag({
+  title,
+  position,
+  count,
+  onStart,
+  onMove,
+  onEnd,
+  onStep,
+  children,
+}: HoldToDragProps) {
   const surface = useRef<View>(null);
   const content = useRef<View>(null);
   const start = useEffectEvent(onStart);
@@ -44,7 +53,7 @@ export function HoldToDrag({title, place, count, onStart, onMove, onEnd, onStep,
     listen('pointerdown', event => {
       if (event.button !== 0 || !event.isPrimary) return;
       pressed = {x: event.clientX, y: event.clientY};
-      timer = setTimeout(() => begin(event, event.clientY), HOLD);
+      timer = setTimeout(() => begin(event, event.clientY), HOLD_TIME);
     });
     listen('pointermove', event => {
       if (isDragged) move(event.clientY);
@@ -79,7 +88,7 @@ export function HoldToDrag({title, place, count, onStart, onMove, onEnd, onStep,
       aria-label={title}
       aria-valuemin={1}
       aria-valuemax={count}
-      aria-valuenow={place}
+      aria-valuenow={position}
       tabIndex={0}
       style={styles.surface}
       {...keyboardProps}

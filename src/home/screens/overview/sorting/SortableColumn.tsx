@@ -1,12 +1,12 @@
 import {useEffect, useRef, useState, type ReactNode} from 'react';
 import {Animated, ScrollView, StyleSheet, View, type LayoutChangeEvent, type ViewStyle} from 'react-native';
 import {radius, spacing} from '@/theme/spacing';
-import {glide} from '@/ui/motion';
-import {createEdgeScroll, type EdgeScroll} from './edgeScroll';
+import {animateTo} from '@/ui/motion';
+import {createEdgeScroller, type EdgeScroller} from './edgeScroller';
 import {HoldToDrag} from './HoldToDrag';
-import {orderAt, topsOf, withAt, type Stacked} from './stack';
+import {getOrderAfterDrop, getItemTops, insertAt, type StackedItem} from './stack';
 
-export type SortableItem = Stacked & {
+export type SortableItem = StackedItem & {
   title: string;
   content: ReactNode;
   /** Rendered in front of the content. Unlike the content, it can be pressed. */
@@ -27,7 +27,7 @@ const GAP = spacing.s8;
 /** A scrollable column of items that the user can sort by dragging them. */
 export function SortableColumn({items, onSort, children, contentStyle}: SortableColumnProps) {
   const page = useRef<ScrollView>(null);
-  const [scroll] = useState(createEdgeScroll);
+  const [scroll] = useState(createEdgeScroller);
   const [heights, setHeights] = useState<Record<string, number>>({});
   const [dragged, setDragged] = useState<{id: string; order: string[]}>();
   /** The order after the last move. An item can be dropped before React has rendered that move. */
@@ -36,7 +36,7 @@ export function SortableColumn({items, onSort, children, contentStyle}: Sortable
 
   const stack = items.map(({id, height}) => ({id, height: heights[id] ?? height}));
   const order = dragged?.order ?? items.map(({id}) => id);
-  const tops = topsOf(
+  const tops = getItemTops(
     order.flatMap(id => stack.find(item => item.id === id) ?? []),
     GAP,
   );
@@ -52,7 +52,7 @@ export function SortableColumn({items, onSort, children, contentStyle}: Sortable
     onSort(latestOrder.current);
   };
   const dragTo = (id: string, top: number) => {
-    const newOrder = orderAt(stack, id, top, GAP);
+    const newOrder = getOrderAfterDrop(stack, id, top, GAP);
     if (String(newOrder) === String(latestOrder.current)) return;
     latestOrder.current = newOrder;
     setDragged({id, order: newOrder});
@@ -61,7 +61,7 @@ export function SortableColumn({items, onSort, children, contentStyle}: Sortable
     const position = order.indexOf(id) + step;
     if (position < 0 || position >= order.length) return;
     onSort(
-      withAt(
+      insertAt(
         order.filter(other => other !== id),
         position,
         id,
@@ -76,13 +76,13 @@ export function SortableColumn({items, onSort, children, contentStyle}: Sortable
       // The scroll bar would disappear during each drag, and change the width of the page.
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
-      onScroll={({nativeEvent}) => scroll.measure({offset: nativeEvent.contentOffset.y})}
+      onScroll={({nativeEvent}) => scroll.updatePageMeasures({offset: nativeEvent.contentOffset.y})}
       onLayout={({nativeEvent}) => {
-        scroll.measure({height: nativeEvent.layout.height});
+        scroll.updatePageMeasures({height: nativeEvent.layout.height});
         const frame = page.current?.getNativeScrollRef?.() as View | null | undefined;
-        frame?.measureInWindow((_, top) => scroll.measure({top}));
+        frame?.measureInWindow((_, top) => scroll.updatePageMeasures({top}));
       }}
-      onContentSizeChange={(_, height) => scroll.measure({contentHeight: height})}
+      onContentSizeChange={(_, height) => scroll.updatePageMeasures({contentHeight: height})}
       style={styles.page}
       contentContainerStyle={contentStyle}
     >
@@ -117,7 +117,7 @@ type SortableItemViewProps = {
   count: number;
   top: number;
   isDragged: boolean;
-  scroll: EdgeScroll;
+  scroll: EdgeScroller;
   onDragStart: (onScroll: () => void) => void;
   onDrag: (top: number) => void;
   onDragEnd: () => void;
@@ -146,7 +146,7 @@ function SortableItemView({
   const drag = useRef({finger: 0, distance: 0});
 
   useEffect(() => {
-    if (!isDragged) glide(shownTop, top, false);
+    if (!isDragged) animateTo(shownTop, top, false);
   }, [isDragged, shownTop, top]);
 
   const followFinger = () => {
@@ -162,7 +162,7 @@ function SortableItemView({
     >
       <HoldToDrag
         title={title}
-        place={position}
+        position={position}
         count={count}
         onStart={finger => {
           drag.current = {finger, distance: finger + scroll.getOffset() - top};
@@ -170,7 +170,7 @@ function SortableItemView({
         }}
         onMove={finger => {
           drag.current.finger = finger;
-          scroll.follow(finger);
+          scroll.updateSpeed(finger);
           followFinger();
         }}
         onEnd={onDragEnd}

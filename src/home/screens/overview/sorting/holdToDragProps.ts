@@ -4,7 +4,7 @@ import type {ReactNode} from 'react';
 export type HoldToDragProps = {
   title: string;
   /** The position in the column, from 1. */
-  place: number;
+  position: number;
   count: number;
   /** `y` is the position of the finger or mouse on the screen. */
   onStart: (y: number) => void;
@@ -17,4 +17,4 @@ export type HoldToDragProps = {
 };
 
 /** How long a finger has to be held on an item before the item can be dragged, in milliseconds. */
-export const HOLD = 250;
+export const HOLD_TIME = 250;

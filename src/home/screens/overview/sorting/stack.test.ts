@@ -1,4 +1,4 @@
-import {orderAt, topsOf} from './stack';
+import {getItemTops, getOrderAfterDrop} from './stack';
 
 const stack = [
   {id: 'low', height: 100},
@@ -7,7 +7,7 @@ const stack = [
 ];
 
 test('places each item below the previous one, with a gap', () =>
-  expect(topsOf(stack, 10)).toEqual([0, 110, 420, 630]));
+  expect(getItemTops(stack, 10)).toEqual([0, 110, 420, 630]));
 
 test.each([
   ['low', 0, 'low high middle'],
@@ -20,5 +20,5 @@ test.each([
   ['middle', 264, 'low middle high'],
   ['middle', -50, 'middle low high'],
 ])('dropping "%s" at the y position %i results in the order "%s"', (dragged, top, order) =>
-  expect(orderAt(stack, dragged, top, 10).join(' ')).toBe(order),
+  expect(getOrderAfterDrop(stack, dragged, top, 10).join(' ')).toBe(order),
 );

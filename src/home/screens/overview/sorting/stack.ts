@@ -1,25 +1,30 @@
 /** Positions of items with different heights in a column, and their order while one of them is dragged. */
 
-export type Stacked = {id: string; height: number};
+export type StackedItem = {id: string; height: number};
 
 /** Returns the y position of each item, and finally the one at which a further item would start. */
-export function topsOf(stack: readonly Stacked[], gap: number): number[] {
+export function getItemTops(stack: readonly StackedItem[], gap: number): number[] {
   const tops = [0];
   for (const {height} of stack) tops.push(tops.at(-1)! + height + gap);
   return tops;
 }
 
 /** Returns the ids in the order that results from dropping the dragged item at the y position `top`. */
-export function orderAt(stack: readonly Stacked[], dragged: string, top: number, gap: number): string[] {
+export function getOrderAfterDrop(
+  stack: readonly StackedItem[],
+  dragged: string,
+  top: number,
+  gap: number,
+): string[] {
   const others = stack.filter(({id}) => id !== dragged);
-  const tops = topsOf(others, gap);
+  const tops = getItemTops(others, gap);
   // The dragged item goes before the first item whose middle is below `top`.
   const position = others.findIndex((_, index) => top < (tops[index]! + tops[index + 1]!) / 2);
   const ids = others.map(({id}) => id);
-  return withAt(ids, position < 0 ? ids.length : position, dragged);
+  return insertAt(ids, position < 0 ? ids.length : position, dragged);
 }
 
-export const withAt = (ids: readonly string[], position: number, id: string) => [
+export const insertAt = (ids: readonly string[], position: number, id: string) => [
   ...ids.slice(0, position),
   id,
   ...ids.slice(position),

@@ -1,0 +1,26 @@
+import {readFileSync} from 'node:fs';
+import {join} from 'node:path';
+import {renderDocument, documents} from '../pages/documents';
+import {renderKnowledgePage} from '../pages/renderKnowledgePage';
+import {createRoutes, findCaller} from '../endpointHelpers';
+
+/** Pages and scripts for web views: the slider, agreements and help pages. */
+export const webPageRoutes = createRoutes();
+
+webPageRoutes.get('/slider/nc.js', c =>
+  c.body(readFileSync(join(__dirname, '../pages/nc.js'), 'utf8'), 200, {
+    'content-type': 'text/javascript; charset=utf-8',
+  }),
+);
+
+for (const document of documents) {
+  for (const language of ['zh', 'en'] as const) {
+    const page = renderDocument(language, document[language]);
+    webPageRoutes.get(`/documents${document.paths[language]}`, c => c.html(page));
+  }
+}
+
+webPageRoutes.get('/knowledge', c => {
+  const isSignedIn = findCaller(c.var.world, c.req.query('token') ?? '') !== undefined;
+  return c.html(renderKnowledgePage(c.req.query('locale') === 'zh-cn' ? 'zh' : 'en', isSignedIn));
+});

@@ -1,2 +1,0 @@
-/** On phones, lists do not wait for an idle browser. */
-export const hurryLists = () => undefined;

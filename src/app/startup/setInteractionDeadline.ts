@@ -1,0 +1,2 @@
+/** On phones, lists do not wait for an idle browser. */
+export const setInteractionDeadline = () => undefined;

@@ -1,2 +1,0 @@
-/** The font of texts in a chart. On phones, undefined selects the system font. */
-export const labelFamily: string | undefined = undefined;

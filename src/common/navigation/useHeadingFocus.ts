@@ -1,0 +1,2 @@
+/** Does nothing on phones, where screen readers read out a new page automatically. */
+export function useHeadingFocus(): void {}

@@ -1,2 +1,0 @@
-/** Does nothing on phones, where screen readers read out a new page automatically. */
-export function usePageFocus(): void {}

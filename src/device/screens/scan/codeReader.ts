@@ -1,2 +1,0 @@
-/** Does nothing on phones, because their systems can read barcodes. */
-export const prepareCodeReader = (): void => {};

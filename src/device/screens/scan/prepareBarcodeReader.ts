@@ -1,0 +1,2 @@
+/** Does nothing on phones, because their systems can read barcodes. */
+export const prepareBarcodeReader = (): void => {};

@@ -1,0 +1,48 @@
+/**
+ * Whether a device supports remote control depends on its model, and needs a request of its own. A list does not wait
+ * long for the response. If it arrives later, it is added to the devices that are already shown.
+ */
+import {useEffect, useState} from 'react';
+import {withTimeout} from '@/common/effects/optionalData';
+import {getData} from '@/common/effects/results';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {getDeviceRemoteControlStatus} from './services/deviceCapabilities';
+
+type ModelSupport = Record<number | string, number | string>;
+type OfModel = {productId?: number | string; isRemoteControlEnable?: boolean};
+
+const EVENT_SUPPORT_LOADED = 'DEVICE_CONTROL_SUPPORT';
+
+const isControllable = (support: ModelSupport, {productId = ''}: OfModel) =>
+  String(support[productId]) === '1';
+
+/** Sets `isRemoteControlEnable` for the devices of a list. After a timeout, the devices are returned without it. */
+export async function addRemoteControlSupport<Device extends OfModel>(devices: Device[]): Promise<Device[]> {
+  const productIdList = [...new Set(devices.flatMap(({productId}) => productId || []))];
+  const request = getDeviceRemoteControlStatus({productIdList}).then(getData);
+  const support = await withTimeout(request);
+  if (support) {
+    return devices.map(device => ({...device, isRemoteControlEnable: isControllable(support, device)}));
+  }
+  void request.then(lateSupport => lateSupport && appEventEmitter.emit(EVENT_SUPPORT_LOADED, lateSupport));
+  return devices;
+}
+
+/**
+ * Returns a function that sets `isRemoteControlEnable` for a device that lacks it: to false at first, and to the
+ * right value when the response has arrived.
+ */
+export function useDelayedRemoteControlSupport() {
+  const [support, setSupport] = useState<ModelSupport>({});
+  useEffect(
+    () =>
+      appEventEmitter.addListener(EVENT_SUPPORT_LOADED, (late: ModelSupport) =>
+        setSupport(before => ({...before, ...late})),
+      ),
+    [],
+  );
+  return <Device extends OfModel>(device: Device): Device =>
+    device.isRemoteControlEnable === undefined
+      ? {...device, isRemoteControlEnable: isControllable(support, device)}
+      : device;
+}

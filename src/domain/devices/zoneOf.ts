@@ -1,5 +1,0 @@
-import type {DeviceDetail} from '@/store/records/deviceRecord';
-
-/** Returns the time zone in which the times of a device are shown. The default is that of China. */
-export const zoneOf = (device: Pick<DeviceDetail, 'timeZone'> | null | undefined): string =>
-  device?.timeZone || 'PRC';

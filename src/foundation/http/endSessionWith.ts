@@ -1,0 +1,16 @@
+import {getWholeToken} from '@/foundation/storage/tokens';
+import {startRemoval} from './pendingRemovals';
+
+/**
+ * Sends a request that ends the session, such as signing out. Other pending requests may then get a response with
+ * status 401, which is ignored.
+ */
+export async function endSessionWith<Result extends {status?: boolean}>(
+  send: () => Promise<Result>,
+): Promise<Result> {
+  const token = await getWholeToken();
+  const finish = token ? startRemoval(token) : undefined;
+  const result = await send();
+  finish?.(result.status === true);
+  return result;
+}

@@ -1,0 +1,15 @@
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {getLanguageCode4API} from '@/foundation/i18n/i18n';
+import {getVersionName, getVersionNumber, osName, osVersion} from '@/foundation/platform/deviceInfo';
+import {getSelectedAreaInfo} from '@/foundation/storage/dataCenter';
+
+/** Returns the headers of each request that the service writes into its log. */
+export const getLogHeaders = async (): Promise<Record<string, string>> => ({
+  'log-platform-code': ApiConfig.SYSTEM.PLATFORM_CODE,
+  'log-channel': osName,
+  'log-system-version': osVersion,
+  'log-client-version': getVersionName(),
+  'log-client-inner-version': getVersionNumber(),
+  'log-area': await getSelectedAreaInfo(),
+  'log-lan': getLanguageCode4API(),
+});

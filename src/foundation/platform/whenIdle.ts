@@ -1,5 +1,0 @@
-/** Runs a task as soon as the application is idle. Platforms that cannot detect this run it after 200 ms. */
-export function whenIdle(task: () => void) {
-  if ('requestIdleCallback' in globalThis) requestIdleCallback(task);
-  else setTimeout(task, 200);
-}

@@ -1,0 +1,181 @@
+/**
+ * Requests that change who has access to a plant. If a request gets no response, the second function that is passed to
+ * `makeIdempotent` checks whether the service has executed it.
+ */
+import {makeIdempotent} from '@/common/effects/makeIdempotent';
+import {getData} from '@/common/effects/results';
+import * as service from '@/domain/parties/services/roleService';
+import type {EntityId, EntityRel, RoleId} from '@/domain/parties/services/roleService';
+import {checkPlantIsVisible} from '@/domain/plants/plantRemoval';
+import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
+import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
+import {buildContact, type FoundParty, toFoundParty} from '@/organisation/foundParty';
+import {call, type SagaGenerator} from '@/store/effects/saga';
+import type {PlantId} from '@/store/records/plantListRecord';
+
+/** Requests a complete list as a single page, without error messages. */
+const completeList = {size: 1000, ...withoutErrorMessages};
+
+const isSameId = (one: unknown, other: unknown) => String(one) === String(other);
+
+const findUsers = async (keyword: string) =>
+  getData(await service.getExistedUserList({keyword, ...completeList}))?.data.flatMap(toFoundParty) ?? [];
+const findOrganisations = async (keyword: string) =>
+  getData(await service.getExistedBusinessList({keyword, ...completeList}))?.data.flatMap(toFoundParty) ?? [];
+
+/** The requests that are different for users and organisations. */
+type Endpoints = {
+  createRelation: typeof service.addRelationTargetPerson;
+  changeRole: typeof service.modifyRelationTargetPerson;
+  giveAccess: typeof service.addPlantRelatedUser;
+  removeAccess: typeof service.removePlantRelatedUser;
+  find: (keyword: string) => Promise<FoundParty[]>;
+  list: typeof service.getPlantRelatedUserList | typeof service.getPlantRelatedBusinessList;
+};
+
+type Target = {
+  /** The ID of the user or organisation. */
+  targetEntityId: EntityId;
+  /** A keyword with which the search finds the user or organisation. */
+  searchKeyword: string;
+};
+type RoleChange = {plantId: PlantId; relationId: EntityId; roleId: RoleId};
+export type Grant = {plantId: PlantId; entityRelId: EntityId};
+
+function createAccessRequests({createRelation, changeRole, giveAccess, removeAccess, find, list}: Endpoints) {
+  /** Returns the relations with access to the plant, or undefined if the request fails. */
+  const getRelations = (plantId: PlantId) =>
+    call(async () =>
+      getData<{data: {entityRel?: EntityRel}[]}>(await list({plantId, ...completeList}))?.data.flatMap(
+        ({entityRel}) => entityRel ?? [],
+      ),
+    );
+
+  function* findRelation({targetEntityId, searchKeyword}: Target): SagaGenerator<EntityRel | undefined> {
+    const parties = yield* call(find, searchKeyword);
+    return parties.find(({id}) => isSameId(id, targetEntityId))?.relation;
+  }
+
+  return {
+    getRelations,
+    findRelation,
+    /** Creates a relation and returns its ID. */
+    createRelation: makeIdempotent(
+      createRelation,
+      function* ({roleId, ...target}: Target & {roleId: RoleId}) {
+        const relation = yield* findRelation(target);
+        return relation && isSameId(relation.roleId, roleId) ? relation.id : undefined;
+      },
+    ),
+    changeRole: makeIdempotent(changeRole, function* ({plantId, relationId, roleId}: RoleChange) {
+      const relations = yield* getRelations(plantId);
+      return relations?.some(one => isSameId(one.id, relationId) && isSameId(one.roleId, roleId));
+    }),
+    giveAccess: makeIdempotent(
+      ({plantId, entityRelId}: Grant, handlers) =>
+        giveAccess({stationIdList: [plantId], entityRelIdList: [entityRelId]}, handlers),
+      function* ({plantId, entityRelId}) {
+        return (yield* getRelations(plantId))?.some(({id}) => isSameId(id, entityRelId));
+      },
+    ),
+    removeAccess: makeIdempotent(
+      ({plantId, entityRelId}: Grant, handlers) => removeAccess({plantId, entityId: entityRelId}, handlers),
+      function* ({plantId, entityRelId}) {
+        return (yield* getRelations(plantId))?.every(({id}) => !isSameId(id, entityRelId));
+      },
+    ),
+  };
+}
+
+export const userAccess = createAccessRequests({
+  createRelation: service.addRelationTargetPerson,
+  changeRole: service.modifyRelationTargetPerson,
+  giveAccess: service.addPlantRelatedUser,
+  removeAccess: service.removePlantRelatedUser,
+  find: findUsers,
+  list: service.getPlantRelatedUserList,
+});
+export const organisationAccess: typeof userAccess = createAccessRequests({
+  createRelation: service.addRelationTargetBusiness,
+  changeRole: service.modifyRelationTargetBusiness,
+  giveAccess: service.addPlantRelatedBusiness,
+  removeAccess: service.removePlantRelatedBusiness,
+  find: findOrganisations,
+  list: service.getPlantRelatedBusinessList,
+});
+
+/** Returns the IDs of the organisation's members who are assigned to the plant, or undefined if the request fails. */
+const getMemberIds = (plantId: PlantId) =>
+  call(async () =>
+    getData(await service.getPlantRelatedMemberList({plantId, ...completeList}))?.data.flatMap(
+      ({orgUserDto}) => orgUserDto?.userInfo?.id ?? [],
+    ),
+  );
+export type Membership = {plantId: PlantId; userId: EntityId};
+
+export const assignMemberToPlant = makeIdempotent(
+  ({plantId, memberId}: {plantId: PlantId; memberId: EntityId}, handlers) =>
+    service.addPlantRelatedMember({stationIds: [plantId], watcherIds: [memberId]}, handlers),
+  function* ({plantId, memberId}) {
+    return (yield* getMemberIds(plantId))?.some(id => isSameId(id, memberId));
+  },
+);
+export const removeMemberFromPlant = makeIdempotent(
+  service.removePlantRelatedMember,
+  function* ({plantId, userId}: Membership) {
+    const members = yield* getMemberIds(plantId);
+    // Members who have removed themselves may not be allowed to load the list. In this case, check whether they can
+    // still see the plant.
+    return members?.every(id => !isSameId(id, userId)) ?? (yield* checkPlantIsVisible(plantId)) === false;
+  },
+);
+
+/**
+ * An existing account with the e-mail address or phone number of the new one. It may belong to another person, so it is
+ * not given access automatically.
+ */
+type ExistingAccount = {existingId: EntityId};
+
+type ContactData = {email?: string; countryCode?: string; phoneNumber?: string};
+
+/**
+ * Returns a function that creates an account. If there is an account with the same e-mail address or phone number, the
+ * function returns that one instead.
+ */
+const createAccountRequest = <Order extends ContactData>(
+  {getRelations}: typeof userAccess,
+  create: (order: Order, handlers: ErrorHandlers) => Promise<RequestResult<number>>,
+  find: (order: Order) => Promise<FoundParty[]>,
+) => {
+  type OrderForPlant = Order & {plantId: PlantId};
+
+  /** Returns the existing account, unless it already has access to the plant. */
+  function* findExistingAccount(order: OrderForPlant): SagaGenerator<ExistingAccount | undefined> {
+    const {email, phone} = buildContact(order.countryCode, order.phoneNumber, order.email);
+    const parties = yield* call(find, order);
+    const party = parties.find(({info}) =>
+      email ? info.email.toLowerCase() === email.toLowerCase() : info.phone === phone,
+    );
+    if (!party) return undefined;
+    const relations = party.relation && (yield* getRelations(order.plantId));
+    return relations?.some(({id}) => isSameId(id, party.relation?.id)) ? undefined : {existingId: party.id};
+  }
+  const send = makeIdempotent<OrderForPlant, number | ExistingAccount>(create, findExistingAccount);
+
+  return function* (order: OrderForPlant): SagaGenerator<number | ExistingAccount | undefined> {
+    const outcome = yield* send(order);
+    if (outcome.status) return outcome.data;
+    return outcome.mayHaveSucceeded ? undefined : yield* findExistingAccount(order);
+  };
+};
+
+/** Creates a user and returns the ID. */
+export const createUser = createAccountRequest(userAccess, service.addNewUser, ({email, phoneNumber}) =>
+  findUsers(email || phoneNumber || ''),
+);
+/** Creates an organisation and returns the ID of the relation with it. */
+export const createOrganisation = createAccountRequest(
+  organisationAccess,
+  service.addNewOrgAndRole,
+  ({nameList}) => findOrganisations(nameList[0]?.name ?? ''),
+);

@@ -1,2 +1,0 @@
-/** Always returns true, because the web view of a phone reports a page that cannot be loaded. */
-export const isPageThere = async (_address: string): Promise<boolean> => true;

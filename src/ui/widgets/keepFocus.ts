@@ -1,2 +1,0 @@
-/** Props for a control beside a text field: in a browser, a press on it does not take the focus from the field. */
-export const keepFocus: object = {onMouseDown: (event: {preventDefault(): void}) => event.preventDefault()};
