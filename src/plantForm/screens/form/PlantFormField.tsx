@@ -1,6 +1,7 @@
 import {View} from 'react-native';
 import {PickerField} from '@/common/forms/PickerField';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {getStartOfDay} from '@/foundation/units/zoneDays';
 import {
   formatFormFieldValue,
   getMoneyUnit,
@@ -97,7 +98,10 @@ export function PlantFormField({
             formattedValue={value}
             value={values.startOperatingTime}
             zone={values.timezone}
-            onChange={change}
+            // The time zone may have changed while the dialog was open.
+            onChange={day =>
+              form.setValues(now => ({...now, startOperatingTime: getStartOfDay(day, now.timezone)}))
+            }
           />
         );
       case 'image':
