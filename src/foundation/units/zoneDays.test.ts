@@ -24,6 +24,7 @@ test('finds the calendar day of a time, which depends on the time zone', () => {
 test.each<[string, string, number, number, number, {length: number; skipped?: number}]>([
   ['that begins at 01:00', 'Africa/Cairo', 2024, 4, 26, {length: 23, skipped: 0}],
   ['before one that begins at 01:00', 'Africa/Cairo', 2024, 4, 25, {length: 24}],
+  ['after one without 23:00', 'America/Godthab', 2026, 3, 29, {length: 24}],
   ['without 02:00', 'Europe/Berlin', 2024, 3, 31, {length: 23, skipped: 2}],
   ['with 02:00 twice', 'Europe/Berlin', 2024, 10, 27, {length: 25}],
   ['with 00:00 twice', 'America/Havana', 2024, 11, 3, {length: 25}],

@@ -36,8 +36,9 @@ export function createHourConverter(
   zone: string | null | undefined,
 ): (hour: number) => number {
   const offsetAt = (seconds: number) => getZoneOffset(zone, (dayStart + seconds) * 1000) * 60;
-  // If 00:00 is skipped, the day begins at 01:00. The hours are therefore counted with the offset before the day.
-  const offsetBefore = offsetAt(-1);
+  // If 00:00 is skipped, the day begins at 01:00, and its hours are counted with the offset before the day.
+  const startsAtMidnight = (dayStart + offsetAt(0)) % (24 * HOUR) === 0;
+  const offsetBefore = offsetAt(startsAtMidnight ? 0 : -1);
   // Most days have no clock change. Without this shortcut, a chart would calculate 50 offsets each time it is drawn.
   if (offsetAt(24 * HOUR) === offsetBefore) return hour => hour * HOUR;
   return hour => {
