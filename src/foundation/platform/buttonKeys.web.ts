@@ -12,12 +12,13 @@ document.addEventListener('keydown', event => {
   if (!event.repeat) control.click();
 });
 
-// While Enter is held, each repetition would press the control that the next page has focused. Listens in the capture
-// phase, because buttons stop the propagation of key events.
+// While Enter or Space is held, the repetitions would press the control that the next page has focused. Listens in the
+// capture phase, because buttons stop the propagation of key events.
 document.addEventListener(
   'keydown',
   event => {
-    if (event.repeat && event.key === 'Enter' && (event.target as HTMLElement).matches('button, a')) {
+    const isPressKey = ['Enter', ' '].includes(event.key);
+    if (event.repeat && isPressKey && (event.target as HTMLElement).matches('button, a')) {
       event.preventDefault();
     }
   },
