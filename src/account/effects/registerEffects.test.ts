@@ -1,5 +1,6 @@
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {toastHostRef} from '@/foundation/holders/toastHost';
+import {i18nt} from '@/foundation/i18n/i18n';
 import {clearTokenTemp, getWholeTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/sha256Hex';
 import {connectService} from '@/testing/testService';
@@ -66,6 +67,12 @@ test('registers a new user with an organisation', async () => {
 
   expect(await verifyEmail('new@vantrelo.test')).toEqual([true, {isRegistered: true}]);
   expect(store.getState().registerInfo).toMatchObject({orgName: 'Nina Solar', orgNum: 1});
+});
+
+test('shows a message if the account cannot be loaded, although the loading overlay has already disappeared', async () => {
+  service.force({path: '/user-s/acc/org/login-user', status: 500, body: {}});
+  expect(await verifyEmail('new@vantrelo.test')).toEqual([false]);
+  expect(toasts()).toEqual([i18nt('servicesutils_5')]);
 });
 
 test('registers the user only once after a double tap, and continues if the new account cannot be loaded', async () => {

@@ -83,7 +83,7 @@ export function* getRegisterToken({
     if (!status) return undefined;
     yield* call(saveTokenTemp, data);
 
-    const user = yield* call(service.requestUserInfo);
+    const user = yield* call(service.requestUserInfo, {isUserWaiting: true});
     const name = user.status ? yield* saveUser(user.data) : undefined;
     if (name === undefined) return undefined;
     if (name === '') return false;
@@ -120,7 +120,7 @@ function* saveUser(response: LoginUserInfo): SagaGenerator<string | undefined> {
 }
 
 function* loadRegisterOrgName(): SagaGenerator<boolean> {
-  const {status, data} = yield* call(service.requestOrgList);
+  const {status, data} = yield* call(service.requestOrgList, {isUserWaiting: true});
   if (!status) return false;
   const [first] = data;
   const orgName = first?.nameList?.[0]?.name ?? first?.org.name ?? '';
