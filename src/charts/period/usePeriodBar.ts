@@ -46,18 +46,19 @@ export function usePeriodBar(bar: PeriodBarProps) {
   const {originPeriodType: period, disableDataBar = false, onDateChange, onLatestStatusChanged} = bar;
   const date = getSelectedDate(period, bar);
   const label = getPeriodLabel(period, date, bar);
-  const checkIsLatest = (of: Period, at: Date | undefined) => !getAdjacentDate(of, at, bar, 1);
-  const isLatest = checkIsLatest(period, date);
+  const previousDate = getAdjacentDate(period, date, bar, -1);
+  const nextDate = getAdjacentDate(period, date, bar, 1);
+  const isLatest = !nextDate;
 
-  const reportLatest = useEffectEvent(() => date && onLatestStatusChanged?.({isLatest}));
-  useEffect(() => void reportLatest(), [label, isLatest]);
+  const reportStatus = useEffectEvent(() => date && onLatestStatusChanged?.({isLatest}));
+  useEffect(() => void reportStatus(), [label, isLatest]);
 
-  const change = (next: Period, nextDate: Date) => {
+  /** Reports a period and date that the user has selected, before the parent passes them back as props. */
+  const select = (newPeriod: Period, newDate: Date) => {
     if (disableDataBar) return;
-    onLatestStatusChanged?.({isLatest: checkIsLatest(next, nextDate)});
-    onDateChange?.(next, getDateParts(nextDate), nextDate);
+    onLatestStatusChanged?.({isLatest: !getAdjacentDate(newPeriod, newDate, bar, 1)});
+    onDateChange?.(newPeriod, getDateParts(newDate), newDate);
   };
-  const createDateHandler = (neighbour: Date | undefined) => neighbour && (() => change(period, neighbour));
   const mode = getPickerMode(period);
 
   return {
@@ -67,17 +68,17 @@ export function usePeriodBar(bar: PeriodBarProps) {
         period: tab.period,
         title: i18nt(tab.title),
         isSelected: tab.period === period,
-        onPress: () => tab.period !== period && change(tab.period, getInitialDate(tab.period, bar)),
+        onPress: () => tab.period !== period && select(tab.period, getInitialDate(tab.period, bar)),
       })),
     label,
     /** This and the next handler are undefined if there is no such date. */
-    showPrevious: createDateHandler(getAdjacentDate(period, date, bar, -1)),
-    showNext: createDateHandler(getAdjacentDate(period, date, bar, 1)),
+    showPrevious: previousDate && (() => select(period, previousDate)),
+    showNext: nextDate && (() => select(period, nextDate)),
     openDatePicker:
       mode && bar.maxDate && !disableDataBar
         ? () =>
             showDatetimePickerDialog(date, mode, picked =>
-              change(period, bar.maxDate ? limitToMaxDate(picked, bar.maxDate) : picked),
+              select(period, bar.maxDate ? limitToMaxDate(picked, bar.maxDate) : picked),
             )
         : undefined,
   };
