@@ -51,6 +51,17 @@ test('rejects too many selected parameters, and shows a message for two seconds'
   expect(confirm).toHaveBeenCalledTimes(1);
 });
 
+test('shows the message for another two seconds if it is repeated', () => {
+  renderPicker(parameters, 2);
+  press('OK');
+  act(() => jest.advanceTimersByTime(1500));
+  press('OK');
+  act(() => jest.advanceTimersByTime(1500));
+  expect(screen.queryByText(/You can only/)).not.toBeNull();
+  act(() => jest.advanceTimersByTime(500));
+  expect(screen.queryByText(/You can only/)).toBeNull();
+});
+
 test('calls the parent for "Cancel" and "OK" even if there are no parameters', () => {
   const {confirm, cancel} = renderPicker(undefined);
   press('Cancel');

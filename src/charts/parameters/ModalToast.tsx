@@ -18,22 +18,24 @@ const DEFAULT_DURATION = 2000;
 
 /** Shows a short message over a dialog. */
 export function ModalToast({duration = DEFAULT_DURATION, onRef}: ModalToastProps) {
-  const [message, setMessage] = useState<string>();
-  useScreenReaderAnnouncement(message);
+  // An object, so that the same text can be shown again for the whole duration.
+  const [message, setMessage] = useState<{text: string}>();
+  useScreenReaderAnnouncement(message?.text);
 
-  const show = (text: string) => {
-    setMessage(text);
-    setTimeout(() => setMessage(undefined), duration > 0 ? duration : DEFAULT_DURATION);
-  };
-  const passHandle = useEffectEvent(() => onRef({show}));
+  const passHandle = useEffectEvent(() => onRef({show: text => setMessage({text})}));
   useEffect(() => void passHandle(), []);
+  useEffect(() => {
+    if (!message) return;
+    const timer = setTimeout(() => setMessage(undefined), duration > 0 ? duration : DEFAULT_DURATION);
+    return () => clearTimeout(timer);
+  }, [message, duration]);
 
-  if (message === undefined) return null;
+  if (!message) return null;
   return (
     <View style={styles.overlay}>
       <View role="alert" style={styles.box}>
         <SubText t15 color={ColorPalette.white}>
-          {message}
+          {message.text}
         </SubText>
       </View>
     </View>
