@@ -1,6 +1,4 @@
-import {NavigationContext} from '@react-navigation/native';
 import {act, renderHook} from '@testing-library/react-native';
-import {createElement, type ReactNode} from 'react';
 import {RefreshState} from '@/foundation/enums';
 import {type PageResult, usePagedList} from './usePagedList';
 
@@ -113,24 +111,6 @@ test('shows a row only once that has moved to the next page between two requests
   act(() => list().onFooterRefresh());
   respond(1, [2, 3]);
   expect(list()).toMatchObject({data: [1, 2, 3], refreshState: RefreshState.Idle});
-});
-
-test('requests the page again if it is still loading when the user returns to the screen', () => {
-  const listeners: Record<string, () => void> = {};
-  const navigation = {addListener: (event: string, listener: () => void) => (listeners[event] = listener)};
-  const load = jest.fn();
-  renderHook(() => usePagedList<number>({load, pageSize: 2}), {
-    wrapper: ({children}: {children: ReactNode}) =>
-      createElement(NavigationContext.Provider, {value: navigation as never}, children),
-  });
-  act(() => listeners.focus?.());
-  expect(load).toHaveBeenCalledTimes(1);
-
-  act(() => {
-    listeners.blur?.();
-    listeners.focus?.();
-  });
-  expect(load.mock.calls.map(([page]) => page)).toEqual([1, 1]);
 });
 
 test.each([{total: 4}, {count: 2}])(

@@ -1,6 +1,5 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
-import {useOnReturn} from '@/ui/useOnReturn';
 
 export type PageResult<Row> = {
   rows: readonly Row[];
@@ -113,13 +112,6 @@ export function usePagedList<Row>({
     loadFirstPage();
     return () => ignoreAfterUnmount();
   }, [query]);
-
-  // If `load` dispatches an action without `useRequest`, another screen can replace the request, and `onResult` is
-  // never called. So request a page again if it is still loading when the user returns.
-  useOnReturn(() => {
-    if (list.refreshState === RefreshState.HeaderRefreshing) reload();
-    if (list.refreshState === RefreshState.FooterRefreshing) loadMore();
-  });
 
   return {
     data: list.rows,
