@@ -1,27 +1,29 @@
-import {memo, type ReactElement} from 'react';
+import {Children, isValidElement, memo, type ReactNode} from 'react';
 import type {CellRendererProps} from 'react-native';
+import {shallowEqual} from 'react-redux';
 import {CellView} from './CellView';
-
-type Child = ReactElement<Record<string, unknown>> | null | undefined;
 
 const ListCell = ({cellKey: _key, index: _index, item: _item, ...view}: CellRendererProps<any>) => (
   <CellView {...view} />
 );
 
-const hasSameFields = (one: Record<string, unknown>, other: Record<string, unknown>) => {
-  const names = Object.keys(one);
-  return names.length === Object.keys(other).length && names.every(name => Object.is(one[name], other[name]));
-};
-
-const isSameElement = (one: Child, other: Child) =>
-  one === other || (!!one && !!other && one.type === other.type && hasSameFields(one.props, other.props));
+const isSameElement = (one: ReactNode, other: ReactNode) =>
+  one === other ||
+  (isValidElement(one) &&
+    isValidElement(other) &&
+    one.type === other.type &&
+    shallowEqual(one.props, other.props));
 
 /**
  * The `CellRendererComponent` of `RefreshListView`: a row with the separator after it. `FlatList` creates new elements
  * for all rows while the user scrolls. A row is rendered again only if the props of these elements have changed.
  */
 export const MemoizedListCell = memo(ListCell, (before, after) => {
-  const [row, separator] = before.children as unknown as Child[];
-  const [newRow, newSeparator] = after.children as unknown as Child[];
-  return before.style === after.style && isSameElement(row, newRow) && isSameElement(separator, newSeparator);
+  const children = Children.toArray(before.children);
+  const newChildren = Children.toArray(after.children);
+  return (
+    before.style === after.style &&
+    children.length === newChildren.length &&
+    children.every((child, index) => isSameElement(child, newChildren[index]))
+  );
 });
