@@ -35,13 +35,18 @@ export function LaunchPicture({logo, onShown}: LaunchPictureProps) {
   );
 }
 
+/** In points. On iPhones, the launch image fills the screen instead. */
+const IMAGE_HEIGHT = 400;
+/** The height of the empty area below the product name in the launch image, in points. */
+const IMAGE_MARGIN = 35;
 /** The distance from the bottom of the screen to the top edge of the button "Skip". */
-const skipTop = scaleSize(184);
+const SKIP_TOP = scaleSize(184);
+
 /**
- * Moves the launch image up on low screens, so that the button does not cover the product name. The image is 400 points
- * high, and its lowest 35 points are empty. On iPhones, it fills the screen.
+ * Moves the launch image up on low screens, so that the button does not cover the product name. The image is centred
+ * above this space, so it moves by half of it.
  */
-const spaceBelow = isiOS() ? 0 : Math.max(0, 2 * (skipTop - 35) + 400 - deviceHeight);
+const spaceBelow = isiOS() ? 0 : Math.max(0, 2 * (SKIP_TOP - IMAGE_MARGIN) + IMAGE_HEIGHT - deviceHeight);
 
 const picture = {borderRadius: Constant.PLANT.PICTURE_RADIUS};
 const styles = StyleSheet.create({
