@@ -1,4 +1,4 @@
-import {cloneElement, useEffect, useRef, useState, type ReactElement} from 'react';
+import {cloneElement, useEffect, useEffectEvent, useRef, useState, type ReactElement} from 'react';
 import {ActivityIndicator, StyleSheet, View, type RefreshControlProps} from 'react-native';
 import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -31,19 +31,16 @@ export function PullToRefresh({
   const [pulled, setPulled] = useState(0);
   const [isButtonShown, setButtonShown] = useState(false);
 
-  const latest = useRef({refreshing, onRefresh});
-  useEffect(() => {
-    latest.current = {refreshing, onRefresh};
-  });
-
+  const isIdle = useEffectEvent(() => !refreshing);
+  const refresh = useEffectEvent(() => onRefresh?.());
   useEffect(
     () =>
       watchPull(container.current as unknown as HTMLElement, {
-        isAllowed: () => !latest.current.refreshing,
+        isAllowed: () => isIdle(),
         onPull: distance => setPulled(Math.min(distance / 2, TRIGGER_DISTANCE * 1.25)),
         onRelease: distance => {
           setPulled(0);
-          if (distance / 2 >= TRIGGER_DISTANCE) latest.current.onRefresh?.();
+          if (distance / 2 >= TRIGGER_DISTANCE) refresh();
         },
       }),
     [],

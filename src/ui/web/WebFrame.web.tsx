@@ -1,4 +1,4 @@
-import {useEffect, useImperativeHandle, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {getOrigin, hasHttpScheme, picturesToHttps, toHttps} from '@/foundation/text/links';
 import {buildCallScript} from './buildCallScript';
@@ -32,26 +32,21 @@ export function WebFrame(props: WebFrameProps) {
     : address && {src: address, sandbox: getSandbox(address), referrerPolicy: 'no-referrer' as const};
   const content = isHtmlText ? html : address;
 
-  // Lets the message listener use the latest props without being added again after each render.
-  const handlers = useRef({address, onMessage, onLinkPress, onLoadStart});
+  const startLoad = useEffectEvent(() => onLoadStart?.());
   useEffect(() => {
-    handlers.current = {address, onMessage, onLinkPress, onLoadStart};
-  });
-
-  useEffect(() => {
-    if (content !== undefined) handlers.current.onLoadStart?.();
+    if (content !== undefined) startLoad();
   }, [content]);
 
+  const receive = useEffectEvent((event: MessageEvent) => {
+    const message = parseFrameMessage(event, frame.current?.contentWindow);
+    if (!message) return;
+    if ('text' in message) onMessage?.(message.text, event.origin === getOrigin(address));
+    else if (hasHttpScheme(message.link.url)) onLinkPress?.(message.link);
+  });
   useEffect(() => {
-    const receive = (event: MessageEvent) => {
-      const message = parseFrameMessage(event, frame.current?.contentWindow);
-      if (!message) return;
-      const {address, onMessage, onLinkPress} = handlers.current;
-      if ('text' in message) onMessage?.(message.text, event.origin === getOrigin(address));
-      else if (hasHttpScheme(message.link.url)) onLinkPress?.(message.link);
-    };
-    window.addEventListener('message', receive);
-    return () => window.removeEventListener('message', receive);
+    const listener = (event: MessageEvent) => receive(event);
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
   }, []);
 
   const endLoad = () => {
