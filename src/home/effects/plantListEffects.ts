@@ -32,18 +32,17 @@ type PageRequest = CallbackPayload & {
   filterResult?: PlantFilterResult;
 };
 
-/** Several actions load pages of the list. The response is ignored if another request has been sent since. */
-let latestRequestId = 0;
-
 /** Counts how often the user has followed or unfollowed a plant in the list. */
 let followChangeCount = 0;
 
 const getPageSize = (isBusiness: boolean) =>
   isBusiness ? ApiConfig.DEFAULT_LIST_PAGE_SIZE : ApiConfig.PLANT_LIST_PAGE_SIZE;
 
-/** Loads a page of the list. Parameters that are missing in the payload have their current values in the store. */
+/**
+ * Loads a page of the list. Parameters that are missing in the payload have their current values in the store. The other
+ * handlers start this one by its action, so that each new request for the list cancels the pending one.
+ */
 export function* getPlantList({payload = {}}: Action<PageRequest | undefined>): SagaGenerator<unknown> {
-  const requestId = ++latestRequestId;
   const initialFollowChangeCount = followChangeCount;
   const {monitorList, permissionInfo} = yield* select(state => state);
   const {
@@ -63,11 +62,10 @@ export function* getPlantList({payload = {}}: Action<PageRequest | undefined>): 
       buildPlantSearchBody(filterResult, isBusiness),
     ),
   );
-  if (requestId !== latestRequestId) return;
   if (!status) return yield* setRefreshState(RefreshState.Failure);
   // The user has followed or unfollowed a plant since the request was sent, so the response may be outdated.
   if (initialFollowChangeCount !== followChangeCount)
-    return yield* getPlantList({type: 'EFFECT/GET_PLANT_LIST', payload});
+    return yield* put({type: 'EFFECT/GET_PLANT_LIST', payload});
 
   const {accountType} = yield* select(state => state.permissionInfo);
   const knownIds = new Set(page > 1 ? monitorList.plantList.map(({id}) => id) : []);
@@ -106,7 +104,7 @@ function* addLatestAlerts(stationIds: PlantId[]) {
 /** Loads the list from its first page. The current rows stay until the response arrives. */
 function* getFirstPage({callback, pageCount}: Pick<PageRequest, 'callback' | 'pageCount'>) {
   yield* setRefreshState(RefreshState.HeaderRefreshing);
-  yield* getPlantList({type: 'EFFECT/GET_PLANT_LIST', payload: {page: 1, pageCount, callback}});
+  yield* put({type: 'EFFECT/GET_PLANT_LIST', payload: {page: 1, pageCount, callback}});
 }
 
 /** Reloads the number of plants for each status and the tags of the filter, without waiting for the responses. */
@@ -165,7 +163,7 @@ export function* loadMorePlants() {
   const {hasPlantListRefreshFailed} = yield* select(state => state.monitorList);
   if (hasPlantListRefreshFailed) return yield* reloadInPlace();
   yield* setRefreshState(RefreshState.FooterRefreshing);
-  yield* getPlantList({type: 'EFFECT/GET_PLANT_LIST'});
+  yield* put({type: 'EFFECT/GET_PLANT_LIST'});
 }
 
 export function* getPlantStatusCount({payload}: Action<{filterResult?: PlantFilterResult} | undefined>) {

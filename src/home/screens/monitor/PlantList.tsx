@@ -68,7 +68,7 @@ export function PlantList({navigation}: {navigation: Navigation}) {
       )}
       <RefreshListView
         // The key changes when the filter or the sort order changes, so that the list scrolls back to its first row.
-        queryKey={isOutdated ? 'next' : 'answered'}
+        key={isOutdated ? 'outdated' : 'current'}
         data={showsPlaceholders ? placeholders : rows}
         renderItem={renderRow}
         keyExtractor={(plant, index) => String(plant?.id ?? `slot ${index}`)}
