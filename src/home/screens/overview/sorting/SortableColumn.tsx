@@ -4,7 +4,7 @@ import {radius, spacing} from '@/theme/spacing';
 import {animateTo} from '@/ui/motion';
 import {createEdgeScroller, type EdgeScroller} from './edgeScroller';
 import {HoldToDrag} from './HoldToDrag';
-import {getOrderAfterDrop, getItemTops, insertAt, type StackedItem} from './stack';
+import {getItemTops, getOrderAfterDrop, moveItem, type StackedItem} from './stack';
 
 export type SortableItem = StackedItem & {
   title: string;
@@ -29,50 +29,40 @@ export function SortableColumn({items, onSort, children, contentStyle}: Sortable
   const page = useRef<ScrollView>(null);
   const [scroll] = useState(createEdgeScroller);
   const [heights, setHeights] = useState<Record<string, number>>({});
-  const [dragged, setDragged] = useState<{id: string; order: string[]}>();
-  /** The order after the last move. An item can be dropped before React has rendered that move. */
-  const latestOrder = useRef<string[]>([]);
+  const [draggedId, setDraggedId] = useState<string>();
+  /** The index at which the dragged item would be dropped. */
+  const [dropPosition, setDropPosition] = useState(0);
   useEffect(() => scroll.stop, [scroll]);
 
   const stack = items.map(({id, height}) => ({id, height: heights[id] ?? height}));
-  const order = dragged?.order ?? items.map(({id}) => id);
+  const ids = items.map(({id}) => id);
+  const order = draggedId === undefined ? ids : moveItem(ids, draggedId, dropPosition);
   const tops = getItemTops(
     order.flatMap(id => stack.find(item => item.id === id) ?? []),
     GAP,
   );
 
   const startDrag = (id: string, onScroll: () => void) => {
-    latestOrder.current = order;
-    setDragged({id, order});
+    setDraggedId(id);
+    setDropPosition(ids.indexOf(id));
     scroll.start({scrollTo: y => page.current?.scrollTo({y, animated: false}), onScroll});
   };
-  const endDrag = () => {
+  const dragTo = (id: string, top: number) =>
+    setDropPosition(getOrderAfterDrop(stack, id, top, GAP).indexOf(id));
+  const endDrag = (id: string, top: number) => {
     scroll.stop();
-    setDragged(undefined);
-    onSort(latestOrder.current);
-  };
-  const dragTo = (id: string, top: number) => {
-    const newOrder = getOrderAfterDrop(stack, id, top, GAP);
-    if (String(newOrder) === String(latestOrder.current)) return;
-    latestOrder.current = newOrder;
-    setDragged({id, order: newOrder});
+    setDraggedId(undefined);
+    onSort(getOrderAfterDrop(stack, id, top, GAP));
   };
   const moveBy = (id: string, step: 1 | -1) => {
-    const position = order.indexOf(id) + step;
-    if (position < 0 || position >= order.length) return;
-    onSort(
-      insertAt(
-        order.filter(other => other !== id),
-        position,
-        id,
-      ),
-    );
+    const position = ids.indexOf(id) + step;
+    if (position >= 0 && position < ids.length) onSort(moveItem(ids, id, position));
   };
 
   return (
     <ScrollView
       ref={page}
-      scrollEnabled={!dragged}
+      scrollEnabled={draggedId === undefined}
       // The scroll bar would disappear during each drag, and change the width of the page.
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
@@ -94,11 +84,11 @@ export function SortableColumn({items, onSort, children, contentStyle}: Sortable
             position={order.indexOf(item.id) + 1}
             count={items.length}
             top={tops[order.indexOf(item.id)] ?? 0}
-            isDragged={dragged?.id === item.id}
+            isDragged={draggedId === item.id}
             scroll={scroll}
             onDragStart={onScroll => startDrag(item.id, onScroll)}
             onDrag={top => dragTo(item.id, top)}
-            onDragEnd={endDrag}
+            onDragEnd={top => endDrag(item.id, top)}
             onStep={step => moveBy(item.id, step)}
             onLayout={({nativeEvent: {layout}}) =>
               setHeights(known => ({...known, [item.id]: layout.height}))
@@ -120,7 +110,7 @@ type SortableItemViewProps = {
   scroll: EdgeScroller;
   onDragStart: (onScroll: () => void) => void;
   onDrag: (top: number) => void;
-  onDragEnd: () => void;
+  onDragEnd: (top: number) => void;
   onStep: (step: 1 | -1) => void;
   onLayout: (event: LayoutChangeEvent) => void;
 };
@@ -149,11 +139,10 @@ function SortableItemView({
     if (!isDragged) animateTo(shownTop, top, false);
   }, [isDragged, shownTop, top]);
 
+  const getDraggedTop = () => drag.current.finger + scroll.getOffset() - drag.current.distance;
   const followFinger = () => {
-    const {finger, distance} = drag.current;
-    const newTop = finger + scroll.getOffset() - distance;
-    shownTop.setValue(newTop);
-    onDrag(newTop);
+    shownTop.setValue(getDraggedTop());
+    onDrag(getDraggedTop());
   };
   return (
     <Animated.View
@@ -173,7 +162,7 @@ function SortableItemView({
           scroll.updateSpeed(finger);
           followFinger();
         }}
-        onEnd={onDragEnd}
+        onEnd={() => onDragEnd(getDraggedTop())}
         onStep={onStep}
       >
         {content}

@@ -20,12 +20,12 @@ export function getOrderAfterDrop(
   const tops = getItemTops(others, gap);
   // The dragged item goes before the first item whose middle is below `top`.
   const position = others.findIndex((_, index) => top < (tops[index]! + tops[index + 1]!) / 2);
-  const ids = others.map(({id}) => id);
-  return insertAt(ids, position < 0 ? ids.length : position, dragged);
+  const ids = stack.map(({id}) => id);
+  return moveItem(ids, dragged, position < 0 ? others.length : position);
 }
 
-export const insertAt = (ids: readonly string[], position: number, id: string) => [
-  ...ids.slice(0, position),
-  id,
-  ...ids.slice(position),
-];
+/** Returns the ids with one of them moved to another position. */
+export function moveItem(ids: readonly string[], moved: string, position: number): string[] {
+  const others = ids.filter(id => id !== moved);
+  return [...others.slice(0, position), moved, ...others.slice(position)];
+}
