@@ -142,24 +142,28 @@ const createTag = makeIdempotent(addTag, function* ({name}) {
  */
 const unassignedTagIds = new Map<string, number>();
 
+/**
+ * Creates a tag, adds it to the plant if there is one, and returns its id. Returns undefined if one of the requests
+ * fails.
+ */
+function* createAssignedTag({plantId, ...tag}: NewTag): SagaGenerator<number | undefined> {
+  const key = JSON.stringify([yield* call(getWholeToken), plantId, tag.name]);
+  const id = unassignedTagIds.get(key) ?? getData(yield* createTag(tag));
+  if (id === undefined || plantId === undefined) return id;
+
+  unassignedTagIds.set(key, id);
+  const {isDone, isUncertain} = yield* changeTags(addTags, {plantId, tagIds: [id]});
+  if (!isUncertain) unassignedTagIds.delete(key);
+  return isDone ? id : undefined;
+}
+
 export function* addTag4System({
-  payload: {goNextCallback, plantId, ...tag},
+  payload: {goNextCallback, ...tag},
 }: Action<NewTag & WithCallback<number>>): SagaGenerator<void> {
-  const [isDone, id] = yield* withLoadingOverlay(true, function* (): SagaGenerator<[boolean, number?]> {
-    const key = JSON.stringify([yield* call(getWholeToken), plantId, tag.name]);
-    const existingId = unassignedTagIds.get(key);
-    const created =
-      existingId === undefined ? yield* createTag(tag) : {status: true as const, data: existingId};
-    if (!created.status) return [false];
-    if (created.data === undefined || plantId === undefined) return [true, created.data];
-    unassignedTagIds.set(key, created.data);
-    const {isDone: isAdded, isUncertain} = yield* changeTags(addTags, {plantId, tagIds: [created.data]});
-    if (!isUncertain) unassignedTagIds.delete(key);
-    return isAdded ? [true, created.data] : [false];
-  });
+  const id = yield* withLoadingOverlay(true, () => createAssignedTag(tag));
   // Also after a failure, because the tag may have been created nevertheless.
   yield* reloadTagOptions();
-  goNextCallback?.(isDone, id);
+  goNextCallback?.(id !== undefined, id);
 }
 
 export const tagEffects = {
