@@ -28,22 +28,19 @@ export function HoldToDrag({
     (content.current as unknown as HTMLElement).inert = true;
     const listeners = new AbortController();
     const {signal} = listeners;
-    let pressed: {x: number; y: number} | undefined;
-    let isDragged = false;
+    let state: 'idle' | 'pressed' | 'dragging' = 'idle';
+    let pressedAt = {x: 0, y: 0};
     let timer: ReturnType<typeof setTimeout>;
 
-    const begin = ({pointerId}: PointerEvent, y: number) => {
+    const startDrag = () => {
       clearTimeout(timer);
-      if (!pressed || isDragged) return;
-      isDragged = true;
-      element.setPointerCapture(pointerId);
-      start(y);
+      state = 'dragging';
+      start(pressedAt.y);
     };
     const release = () => {
       clearTimeout(timer);
-      pressed = undefined;
-      if (isDragged) end();
-      isDragged = false;
+      if (state === 'dragging') end();
+      state = 'idle';
     };
 
     const listen = <Name extends keyof HTMLElementEventMap>(
@@ -51,22 +48,25 @@ export function HoldToDrag({
       listener: (event: HTMLElementEventMap[Name]) => void,
     ) => element.addEventListener(name, listener, {signal, passive: false});
     listen('pointerdown', event => {
-      if (event.button !== 0 || !event.isPrimary) return;
-      pressed = {x: event.clientX, y: event.clientY};
-      timer = setTimeout(() => begin(event, event.clientY), HOLD_TIME);
+      if (state !== 'idle' || event.button !== 0 || !event.isPrimary) return;
+      // Without this, a mouse that leaves the element would send no further events to it.
+      element.setPointerCapture(event.pointerId);
+      state = 'pressed';
+      pressedAt = {x: event.clientX, y: event.clientY};
+      timer = setTimeout(startDrag, HOLD_TIME);
     });
     listen('pointermove', event => {
-      if (isDragged) move(event.clientY);
-      if (!pressed || isDragged) return;
-      if (Math.hypot(event.clientX - pressed.x, event.clientY - pressed.y) < MOVE_TOLERANCE) return;
-      if (event.pointerType === 'mouse') begin(event, pressed.y);
+      if (state === 'dragging') move(event.clientY);
+      if (state !== 'pressed') return;
+      if (Math.hypot(event.clientX - pressedAt.x, event.clientY - pressedAt.y) < MOVE_TOLERANCE) return;
+      if (event.pointerType === 'mouse') startDrag();
       else release();
     });
     listen('pointerup', release);
     listen('pointercancel', release);
     // Otherwise the browser would scroll the page or open its context menu.
-    listen('touchmove', event => isDragged && event.cancelable && event.preventDefault());
-    listen('contextmenu', event => pressed && event.preventDefault());
+    listen('touchmove', event => state === 'dragging' && event.cancelable && event.preventDefault());
+    listen('contextmenu', event => state !== 'idle' && event.preventDefault());
     return () => {
       release();
       listeners.abort();
