@@ -1,8 +1,8 @@
 import {scaleSize} from '@/theme/screen';
 
 const EDGE_HEIGHT = scaleSize(72);
-/** Points per animation frame. */
-const MAX_SPEED = scaleSize(14);
+/** Points per second. */
+const MAX_SPEED = scaleSize(840);
 
 type PageMeasures = {
   /** The y position of the page on the screen. */
@@ -27,15 +27,17 @@ export function createEdgeScroller() {
   let speed = 0;
   let frame = 0;
 
-  const step = (callbacks: DragCallbacks) => {
+  const step = (callbacks: DragCallbacks, previousTime: number) => {
+    const time = performance.now();
+    const distance = (speed * (time - previousTime)) / 1000;
     const end = Math.max(0, page.contentHeight - page.height);
-    const offset = Math.min(end, Math.max(0, page.offset + speed));
+    const offset = Math.min(end, Math.max(0, page.offset + distance));
     if (offset !== page.offset) {
       page.offset = offset;
       callbacks.scrollTo(offset);
       callbacks.onScroll();
     }
-    frame = requestAnimationFrame(() => step(callbacks));
+    frame = requestAnimationFrame(() => step(callbacks, time));
   };
 
   return {
@@ -44,7 +46,7 @@ export function createEdgeScroller() {
     updatePageMeasures: (measures: Partial<PageMeasures>) => void Object.assign(page, measures),
     start(callbacks: DragCallbacks) {
       speed = 0;
-      step(callbacks);
+      step(callbacks, performance.now());
     },
     /** Sets the speed. `y` is the position of the finger on the screen. */
     updateSpeed(y: number) {
