@@ -10,6 +10,7 @@ import {getPlantEnergyFilterList} from '@/foundation/enums';
 import {type Period, PeriodType} from '@/foundation/enums/periodType';
 import {convert, VarType} from '@/foundation/units/units';
 import {
+  type GenerationHistory,
   getPlantProductionCountInfo,
   getPlantProductionHistory4Month,
   getPlantProductionHistory4Year,
@@ -106,6 +107,26 @@ const historyRequests: Partial<
   [PeriodType.Year]: getPlantProductionHistory4Year,
 };
 
+function buildHistoryChart(
+  {
+    periodType,
+    year,
+    month,
+    monthParameterList = overviewMonthHistoryParameterList(),
+    yearParameterList = overviewYearHistoryParameterList(),
+  }: HistoryRequest,
+  items: GenerationHistory['items'],
+) {
+  const lists = {monthParameterList, yearParameterList};
+  const origin = buildPlantOriginChartData({periodType, chartDataList: items, year, month, ...lists});
+  return getSelectedParameterChartData({
+    originChartData: origin?.chartData,
+    periodType,
+    name: String(periodType),
+    ...lists,
+  });
+}
+
 export function* getPlantProductionHistory({payload}: Action<HistoryRequest>) {
   const {periodType, year, month, date, isRefreshing = false} = payload;
   const {overrallPowerHisory: currentHistory, pendingHistoryPeriod: pendingPeriod} = yield* select(
@@ -126,22 +147,11 @@ export function* getPlantProductionHistory({payload}: Action<HistoryRequest>) {
   const {status, data} = currentHistory ? yield* call(request) : yield* requestOverviewPart(request);
   if (!status) return yield* updateOverview({pendingHistoryPeriod: undefined});
 
-  const lists = {
-    monthParameterList: payload.monthParameterList ?? overviewMonthHistoryParameterList(),
-    yearParameterList: payload.yearParameterList ?? overviewYearHistoryParameterList(),
-  };
-  const origin = buildPlantOriginChartData({periodType, chartDataList: data.items, year, month, ...lists});
-  const chartData = getSelectedParameterChartData({
-    originChartData: origin?.chartData,
-    periodType,
-    name: String(periodType),
-    ...lists,
-  });
   yield* updateOverview({
     pendingHistoryPeriod: undefined,
     overrallPowerHisory: {
       ...period,
-      chartData,
+      chartData: buildHistoryChart(payload, data.items),
       generation: convert(data.generationTotal, VarType.ENERGY),
     },
   });
