@@ -64,7 +64,7 @@ export function usePlantLocation({values, setValues}: PlantForm, isNew: boolean)
     const earlier = {location, region: values.region};
     setRequested(earlier);
     // If the user has not selected the location, a failure shows no message: the region can be selected manually.
-    const handlers = isSelectedByUser ? {isAwaited: true} : {...withoutErrorMessages, timeout: 10_000};
+    const handlers = isSelectedByUser ? {isUserWaiting: true} : {...withoutErrorMessages, timeout: 10_000};
     request(REQUEST_REGION_BY_LATLON, {latitude, longitude, ...handlers}, (_ok, areas = []) => {
       const region = sortAreasByLevel(areas);
       const [country] = region;
