@@ -66,24 +66,42 @@ const roundUpToReport = (seconds: number) => Math.ceil(seconds / 300) * 300;
 
 const faultList: Fault[] = Object.values(faultTypes);
 
+/**
+ * Selects an item with a random number from 0 to 1. Also returns another random number, for the next choice. The item
+ * is undefined if the list is empty.
+ */
+function pickItem<Item>(items: Item[], random: number): [item: Item | undefined, nextRandom: number] {
+  const position = random * items.length;
+  return [items[Math.floor(position)], position % 1];
+}
+
 function createIncident(plantId: number, devices: Device[], number: number): Incident | undefined {
-  const draw = seededRandom(`trouble ${plantId} ${number}`);
-  if (draw >= incidentProbability) return undefined;
-  // A single random number determines the fault, the device and the duration. Each step uses the fraction that the
-  // previous one has left.
-  const digits = (draw / incidentProbability) * faultList.length;
-  const fault = faultList[Math.floor(digits)];
-  const candidates = fault && filterByKind(devices, fault.kind);
-  if (!fault || !candidates?.length) return undefined;
-  const share = (digits % 1) * candidates.length;
-  const device = candidates[Math.floor(share)];
+  const random = seededRandom(`trouble ${plantId} ${number}`);
+  if (random >= incidentProbability) return undefined;
+  const [fault, randomForDevice] = pickItem(faultList, random / incidentProbability);
+  if (!fault) return undefined;
+  const [device, randomForLength] = pickItem(filterByKind(devices, fault.kind), randomForDevice);
   if (!device?.since) return undefined;
 
-  const length = roundUpToReport(fault.hours * 3600 * (0.2 + 0.8 * (share % 1)));
+  const length = roundUpToReport(fault.hours * 3600 * (0.2 + 0.8 * randomForLength));
   const from = roundUpToReport(
     number * periodSeconds + seededRandom(`moment ${plantId} ${number}`) * (periodSeconds - length),
   );
   return from > device.since ? {number, fault, devices: [device], from, to: from + length} : undefined;
+}
+
+/** Returns undefined if the plant has no device that can have the fault. */
+function createScriptedIncident(
+  devices: Device[],
+  {fault: faultName, since, until = Infinity, everyDevice}: ScriptedIncident,
+): Incident | undefined {
+  const fault = faultTypes[faultName];
+  const candidates = filterByKind(devices, fault.kind).filter(device => device.since && device.since < since);
+  const affected = everyDevice ? candidates : candidates.slice(0, 1);
+  if (!affected.length) return undefined;
+  // No other incident has this number, because a scripted incident is the last one of its plant.
+  const number = Math.floor(since / periodSeconds) + 1;
+  return {number, fault, devices: affected, from: since, to: until};
 }
 
 /** Returns the incidents at a plant between two times, the oldest first. */
@@ -92,32 +110,16 @@ export function findIncidents(
   from: number,
   to: number,
 ): Incident[] {
-  const found: Incident[] = [];
-  const end = Math.min(to, scriptedIncident?.since ?? to);
+  const {since = Infinity} = scriptedIncident ?? {};
+  const incidents: Incident[] = [];
+  const end = Math.min(to, since);
   for (let number = Math.floor(from / periodSeconds); number * periodSeconds < end; number++) {
     const incident = createIncident(id, devices, number);
-    if (
-      incident &&
-      incident.to > from &&
-      incident.from < to &&
-      incident.to <= (scriptedIncident?.since ?? Infinity)
-    ) {
-      found.push(incident);
-    }
+    if (incident && incident.to <= since) incidents.push(incident);
   }
-  const {until = Infinity} = scriptedIncident ?? {};
-  if (scriptedIncident && scriptedIncident.since < to && until > from) {
-    const fault = faultTypes[scriptedIncident.fault];
-    const candidates = filterByKind(devices, fault.kind).filter(
-      device => device.since && device.since < scriptedIncident.since,
-    );
-    const affected = scriptedIncident.everyDevice ? candidates : candidates.slice(0, 1);
-    // No other incident has this number, because none begins after this one.
-    const number = Math.floor(scriptedIncident.since / periodSeconds) + 1;
-    if (affected.length)
-      found.push({number, fault, devices: affected, from: scriptedIncident.since, to: until});
-  }
-  return found;
+  const scripted = scriptedIncident && createScriptedIncident(devices, scriptedIncident);
+  if (scripted) incidents.push(scripted);
+  return incidents.filter(incident => incident.from < to && incident.to > from);
 }
 
 /** Whether the incident is a data logger that is offline. */
