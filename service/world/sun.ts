@@ -7,7 +7,7 @@ export const secondsPerDay = 86_400;
 export type Position = {latitude: number; longitude: number};
 
 /** Returns the sun's declination in radians, and the equation of time, for the day of a time. */
-export function getSolarDay(epochSeconds: number) {
+export function getSunParameters(epochSeconds: number) {
   const angle = (2 * Math.PI * ((epochSeconds / secondsPerDay) % 365.2422)) / 365.2422;
   return {
     declination: -23.44 * radiansPerDegree * Math.cos(angle + (2 * Math.PI * 10) / 365.2422),
@@ -18,7 +18,7 @@ export function getSolarDay(epochSeconds: number) {
 
 /** Returns the sine of the sun's angle above the horizon. It is negative at night. */
 export function getSunHeight({latitude, longitude}: Position, epochSeconds: number): number {
-  const {declination, equationOfTime} = getSolarDay(epochSeconds);
+  const {declination, equationOfTime} = getSunParameters(epochSeconds);
   const solarHours = (epochSeconds % secondsPerDay) / 3600 + longitude / 15 + equationOfTime / 60;
   return (
     Math.sin(latitude * radiansPerDegree) * Math.sin(declination) +
@@ -30,7 +30,7 @@ export function getSunHeight({latitude, longitude}: Position, epochSeconds: numb
 
 /** Returns sunrise and sunset in epoch seconds, for the day of a time near noon. */
 export function getSunTimes({latitude, longitude}: Position, noon: number) {
-  const {declination, equationOfTime} = getSolarDay(noon);
+  const {declination, equationOfTime} = getSunParameters(noon);
   const midnight = Math.floor((noon + longitude * 240) / secondsPerDay) * secondsPerDay - longitude * 240;
   const highest = midnight + secondsPerDay / 2 - equationOfTime * 60;
   const horizon = -0.833 * radiansPerDegree;

@@ -2,7 +2,7 @@
  * Sunshine as a meter reading that only increases. The energy of any period is the difference between two readings,
  * so that no values have to be stored.
  */
-import {getSolarDay, type Position, radiansPerDegree, secondsPerDay} from '../sun';
+import {getSunParameters, type Position, radiansPerDegree, secondsPerDay} from '../sun';
 import {getCloudCover} from '../weather';
 import {toDayNumber, toIsoDate} from './calendar';
 
@@ -35,7 +35,7 @@ type Light = {
 };
 
 /** A day at a location, from midnight to midnight by the sun's position instead of the clock. */
-type SunnyDay = Light & {
+type SolarDay = Light & {
   /** The meter reading at the beginning of the day. */
   reading: number;
   energy: number;
@@ -44,26 +44,35 @@ type SunnyDay = Light & {
   equationOfTime: number;
 };
 
-function createDay(position: Position, day: number, reading: number): SunnyDay {
-  const {declination, equationOfTime} = getSolarDay((day + 0.5) * secondsPerDay);
-  const latitude = position.latitude * radiansPerDegree;
-  const onModules = latitude - Math.sign(latitude) * Math.min(tilt * radiansPerDegree, Math.abs(latitude));
-  const steady = Math.sin(onModules) * Math.sin(declination);
-  const swinging = Math.cos(onModules) * Math.cos(declination);
+/** Calculates the light on the modules without the effect of air and clouds. Both angles are in radians. */
+function calculateLight(latitude: number, declination: number): Light {
+  // Tilted modules receive the light of flat ones that are nearer to the equator.
+  const flatLatitude = latitude - Math.sign(latitude) * Math.min(tilt * radiansPerDegree, Math.abs(latitude));
+  const getSunsetAngle = (at: number) =>
+    Math.acos(Math.max(-1, Math.min(1, -Math.tan(at) * Math.tan(declination))));
+  return {
+    steady: Math.sin(flatLatitude) * Math.sin(declination),
+    swinging: Math.cos(flatLatitude) * Math.cos(declination),
+    // The sun reaches the modules while it is above the horizon and in front of them.
+    halfDay: Math.min(getSunsetAngle(latitude), getSunsetAngle(flatLatitude)),
+  };
+}
 
-  // The sun reaches the modules while it is above the horizon and in front of them.
-  const angleAt = (height: number) =>
-    Math.acos(Math.max(-1, Math.min(1, -Math.tan(height) * Math.tan(declination))));
-  const halfDay = Math.min(angleAt(latitude), angleAt(onModules));
+function createDay(position: Position, day: number, reading: number): SolarDay {
+  const {declination, equationOfTime} = getSunParameters((day + 0.5) * secondsPerDay);
+  const latitude = position.latitude * radiansPerDegree;
+  const light = calculateLight(latitude, declination);
+  const {swinging, halfDay} = light;
 
   // The lower the sun, the more of its light the air absorbs.
   const clearness = 0.7 ** (Math.max(0.02, Math.cos(latitude - declination)) ** -0.678);
   const clouds = getCloudCover(position, toIsoDate(day));
-  const light = 1.361 * (12 / Math.PI) * sumLight({steady, swinging, halfDay}, halfDay);
-  const energy = Math.max(0, light * clearness * (1 - 0.85 * clouds ** 1.3));
+  const energyWithoutAir = 1.361 * (12 / Math.PI) * sumLight(light, halfDay);
+  const energy = Math.max(0, energyWithoutAir * clearness * (1 - 0.85 * clouds ** 1.3));
   // In winter the sun rises in front of the modules, so the formula gives full light from the first minute. In
   // reality the air absorbs the first and last light. This value of `steady` makes the curve begin and end at 0.
-  return {reading, energy, clouds, steady: -swinging * Math.cos(halfDay), swinging, halfDay, equationOfTime};
+  const steady = -swinging * Math.cos(halfDay);
+  return {reading, energy, clouds, steady, swinging, halfDay, equationOfTime};
 }
 
 /** Returns the light of a clear day from sunrise until the sun reaches an hour angle. */
@@ -71,7 +80,7 @@ const sumLight = ({steady, swinging, halfDay}: Light, angle: number) =>
   steady * (angle + halfDay) + swinging * (Math.sin(angle) + Math.sin(halfDay));
 
 /** Returns the energy from the beginning of a day until `seconds` later. */
-function getEnergyUntil(day: SunnyDay, seconds: number): number {
+function getEnergyUntil(day: SolarDay, seconds: number): number {
   const {energy, clouds, halfDay, equationOfTime} = day;
   const angle = ((seconds / 3600 + equationOfTime / 60 - 12) * Math.PI) / 12;
   if (angle <= -halfDay) return 0;
@@ -96,12 +105,12 @@ function createSunshineMeter(position: Position): SunshineMeter {
     const sunClock = moment + position.longitude * 240;
     const number = Math.floor(sunClock / secondsPerDay) - firstDay;
     if (number < 0) return 0;
-    let last = days.at(-1) as SunnyDay;
+    let last = days.at(-1) as SolarDay;
     while (days.length <= number) {
       last = createDay(position, firstDay + days.length, last.reading + last.energy);
       days.push(last);
     }
-    const day = days[number] as SunnyDay;
+    const day = days[number] as SolarDay;
     return day.reading + getEnergyUntil(day, sunClock - (firstDay + number) * secondsPerDay);
   };
 }
