@@ -178,6 +178,16 @@ test('a member with a limited role sees only plants that are assigned to the mem
   expect(await getPlantNames()).toEqual(['Elbaue solar field', 'Lindenweg 4', 'Made by Diego']);
 });
 
+test('a partner organisation cannot remove members of the owner from a shared plant', async () => {
+  const {callService, signIn} = start();
+  const members = '/maintain-s/station/9013/assignment/member';
+  const partner = {token: await signIn('freya', 504), method: 'DELETE'};
+  expect((await callService(`${members}/1013`, partner)).data).toEqual({
+    code: 'USER_NOT_EXIST_IN_ORGANIZATION',
+  });
+  expect((await callService(members, {token: await signIn('installer', 501)})).data.total).toBe(1);
+});
+
 test('only members with the permission can change the role of a relation', async () => {
   const {callService, signIn} = start();
   const change = async (name: string, path: string) =>

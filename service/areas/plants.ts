@@ -10,7 +10,7 @@ import {
   type ServiceContext,
 } from '../endpointHelpers';
 import {getOwnPlant, isLimitedToAssignedPlants, getVisiblePlant} from '../plantAccess';
-import {isSameParty, type Relation} from '../world/people';
+import {isSameParty, type Organisation, type Relation} from '../world/people';
 import {createPlant, type PlantRecord} from '../world/plants';
 
 /** Creating and editing plants, and sharing them with users, organisations and members. */
@@ -159,6 +159,15 @@ for (const [path, kind, rightToAdd, rightToRemove] of [
   });
 }
 
+/** Throws unless all accounts are members of the organisation. */
+function requireMembers(c: ServiceContext, organisation: Organisation, accountIds: number[]) {
+  const isMember = (accountId: number) =>
+    c.var.world.memberships.some(
+      one => one.organisationId === organisation.id && one.accountId === accountId,
+    );
+  if (!accountIds.every(isMember)) throw new ApiError('USER_NOT_EXIST_IN_ORGANIZATION');
+}
+
 plantRoutes.post('/maintain-s/station/assignment/member', async c => {
   const {organisation} = authenticateMember(c, PermissionType.GLOBAL_PLANT_RELATE_MEMBER);
   const {stationIds = [], watcherIds = []} = await parseJsonBody<{
@@ -166,18 +175,16 @@ plantRoutes.post('/maintain-s/station/assignment/member', async c => {
     watcherIds?: number[];
   }>(c);
   const plants = stationIds.map(id => getVisiblePlant(c, id));
-  const isMember = (accountId: number) =>
-    c.var.world.memberships.some(
-      one => one.organisationId === organisation.id && one.accountId === accountId,
-    );
-  if (!watcherIds.every(isMember)) throw new ApiError('USER_NOT_EXIST_IN_ORGANIZATION');
+  requireMembers(c, organisation, watcherIds);
   for (const plant of plants) plant.memberIds = [...new Set([...plant.memberIds, ...watcherIds])];
   return c.json({});
 });
 
 plantRoutes.delete('/maintain-s/station/:id/assignment/member/:userId', c => {
-  authenticateMember(c, PermissionType.GLOBAL_PLANT_REMOVE_MEMBER);
+  const {organisation} = authenticateMember(c, PermissionType.GLOBAL_PLANT_REMOVE_MEMBER);
   const plant = getVisiblePlant(c, c.req.param('id'));
-  plant.memberIds = plant.memberIds.filter(id => id !== Number(c.req.param('userId')));
+  const userId = Number(c.req.param('userId'));
+  requireMembers(c, organisation, [userId]);
+  plant.memberIds = plant.memberIds.filter(id => id !== userId);
   return c.json({});
 });
