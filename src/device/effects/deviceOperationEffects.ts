@@ -108,9 +108,11 @@ type GatewayRequest = {
 };
 
 export function* requestAddGateway({payload: {plantId, deviceSn, goNextCallback}}: Action<GatewayRequest>) {
-  const [isAdded, result, mayBeAdded] = yield* withLoadingOverlay(true, () => addGateway(plantId, deviceSn));
-  goNextCallback(isAdded, result);
-  if (!isAdded && !mayBeAdded) return;
+  const {status, data, mayHaveSucceeded} = yield* withLoadingOverlay(true, () =>
+    addGateway(plantId, deviceSn),
+  );
+  goNextCallback(status, data);
+  if (!status && !mayHaveSucceeded) return;
   appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE, {plantId});
   appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
 }
@@ -126,31 +128,31 @@ const addGatewayOnce = makeIdempotent(
   },
 );
 
-type AdditionResult = [isAdded: boolean, result: AddedGateway | string, mayBeAdded?: boolean];
+type AdditionResult = {status: boolean; data: AddedGateway | string; mayHaveSucceeded?: boolean};
 
 function* addGateway(plantId: PlantId, deviceSn: string): SagaGenerator<AdditionResult> {
   const request = {plantId, deviceSn};
   const {status, data: availability} = yield* call(() =>
     checkGatewayIsCanAdd({plantId, gatewaySn: deviceSn}),
   );
-  if (!status) return [false, deviceSn];
+  if (!status) return {status: false, data: deviceSn};
   // The logger may be in the plant because of an earlier request that got no response.
   const earlierResult = availability.existed ? yield* addGatewayOnce.findEarlierResult(request) : undefined;
-  if (earlierResult) return toAdditionResult(earlierResult.data);
+  if (earlierResult) return {status: true, data: toAddedGateway(earlierResult.data)};
   if (availability.addedByOther || availability.existed) {
     showToast(i18nt(availability.addedByOther ? 'creat_plant118' : 'plant348'));
-    return [false, deviceSn];
+    return {status: false, data: deviceSn};
   }
   const outcome = yield* addGatewayOnce(request);
   return outcome.status
-    ? toAdditionResult(outcome.data)
-    : [false, {deviceSn, deviceId: null}, outcome.mayHaveSucceeded];
+    ? {status: true, data: toAddedGateway(outcome.data)}
+    : {...outcome, data: {deviceSn, deviceId: null}};
 }
 
-const toAdditionResult = ([added]: {sn?: string; id?: DeviceId}[] = []): AdditionResult => [
-  true,
-  {deviceSn: added?.sn ?? null, deviceId: added?.id ?? null},
-];
+const toAddedGateway = ([added]: {sn?: string; id?: DeviceId}[] = []): AddedGateway => ({
+  deviceSn: added?.sn ?? null,
+  deviceId: added?.id ?? null,
+});
 
 export const deviceOperationEffects = {
   [P_HANDLE_EDIT_DEVICE]: oneAtATime(doEditDeviceInfo, ({deviceId}) => deviceId),
