@@ -1,10 +1,10 @@
 import type {MessageKey} from '@/catalogue';
 import {isScreenInFront} from '@/common/navigation/isScreenInFront';
 import type {Navigation} from '@/common/navigation/rootStack';
+import {unlessDemoAccount} from '@/common/unlessDemoAccount';
 import type {DeviceAction} from '@/domain/devices/rows/deviceActions';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {checkIsDemoModel} from '@/foundation/storage/signedInUser';
 import {REQUEST_DEVICE_UPGRADE_RIGHT, REQUEST_REMOVE_DEVICE_OF_PLANT} from '@/store/actionTypes';
 import {useRequest} from '@/store/useRequest';
 import {ColorPalette} from '@/theme/palette';
@@ -21,12 +21,6 @@ function getNameWithSerialNumber(device: ListedDevice) {
   const deviceSn = device.deviceSn ?? '';
   return name.includes(deviceSn) ? name : `${name} ${deviceSn}`;
 }
-
-/** The demo account may not change anything, so it gets a message instead. */
-const unlessDemoAccount =
-  (act: DeviceHandler): DeviceHandler =>
-  device =>
-    checkIsDemoModel() ? showToast(i18nt('demo_account_tips')) : act(device);
 
 /**
  * Asks for confirmation before a device is removed from its plant. Rows may move just as the user taps, so the prompt
