@@ -9,7 +9,7 @@ export type Period = {
    * `toDayNumber`.
    */
   boundaries: number[];
-  /** Returns the date of a part by its first day, without fields that do not apply: a month has no `day`. */
+  /** Returns the date of the part that begins on a day. It has only the fields that apply: a month has no `day`. */
   getPartDate: (begin: number) => {year: number; month?: number; day?: number};
 };
 

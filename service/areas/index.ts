@@ -2,11 +2,11 @@ import {accountRoutes} from './accounts';
 import {alertRoutes} from './alerts';
 import {appInfoRoutes} from './appInfo';
 import {cancellationRoutes} from './cancellation';
+import {dataLoggerRoutes} from './dataLoggers';
 import {deviceControlRoutes} from './deviceControl';
 import {deviceDetailRoutes} from './deviceDetails';
 import {deviceListRoutes} from './deviceLists';
 import {firmwareRoutes} from './firmware';
-import {loggerRoutes} from './loggers';
 import {mapPageRoutes} from './mapPages';
 import {mapRoutes} from './maps';
 import {notificationRoutes} from './notifications';
@@ -50,7 +50,7 @@ export const allRoutes = [
   plantRoutes,
   deviceListRoutes,
   deviceDetailRoutes,
-  loggerRoutes,
+  dataLoggerRoutes,
   plantDeviceRoutes,
   deviceControlRoutes,
   firmwareRoutes,

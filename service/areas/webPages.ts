@@ -1,6 +1,6 @@
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
-import {renderDocument, documents} from '../pages/documents';
+import {agreementsAndHelpPages, renderDocument} from '../pages/agreementsAndHelpPages';
 import {renderKnowledgePage} from '../pages/renderKnowledgePage';
 import {createRoutes, findCaller} from '../endpointHelpers';
 
@@ -13,7 +13,7 @@ webPageRoutes.get('/slider/nc.js', c =>
   }),
 );
 
-for (const document of documents) {
+for (const document of agreementsAndHelpPages) {
   for (const language of ['zh', 'en'] as const) {
     const page = renderDocument(language, document[language]);
     webPageRoutes.get(`/documents${document.paths[language]}`, c => c.html(page));

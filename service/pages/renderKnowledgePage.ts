@@ -1,4 +1,4 @@
-import {documents, renderPage} from './documents';
+import {agreementsAndHelpPages, renderPage} from './agreementsAndHelpPages';
 
 const texts = {
   en: {title: 'Knowledge base', stranger: 'Please sign in again.'},
@@ -27,7 +27,7 @@ window.addEventListener('message', function (event) {
  */
 export function renderKnowledgePage(language: 'en' | 'zh', isSignedIn: boolean) {
   const {title, stranger} = texts[language];
-  const articles = documents
+  const articles = agreementsAndHelpPages
     .filter(({paths}) => paths.en.startsWith('/docs/share/'))
     .map(document => document[language])
     .map(

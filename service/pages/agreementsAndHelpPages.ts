@@ -1,8 +1,7 @@
 type Text = {title: string; paragraphs: string[]};
 type Document = {paths: {zh: string; en: string}; zh: Text; en: Text};
 
-/** The agreements and help pages, in Chinese and English. */
-export const documents: Document[] = [
+export const agreementsAndHelpPages: Document[] = [
   {
     paths: {zh: '/Vantrelo/service_zh.html', en: '/Vantrelo/service_en.html'},
     zh: {

@@ -9,7 +9,7 @@ import {DeviceState, getDeviceState} from '../world/devices/states';
 /**
  * Information about devices by serial number, mainly data loggers. Includes new ones that belong to no plant yet.
  */
-export const loggerRoutes = createRoutes();
+export const dataLoggerRoutes = createRoutes();
 
 function describeConfiguration(c: ServiceContext) {
   authenticate(c);
@@ -35,11 +35,11 @@ function describeConfiguration(c: ServiceContext) {
   });
 }
 
-loggerRoutes.get('/deviceConfig-s/mix/config/open/device/:sn', describeConfiguration);
-loggerRoutes.get('/deviceConfig-s/mix/config/device/:sn', describeConfiguration);
+dataLoggerRoutes.get('/deviceConfig-s/mix/config/open/device/:sn', describeConfiguration);
+dataLoggerRoutes.get('/deviceConfig-s/mix/config/device/:sn', describeConfiguration);
 
 /** Returns when a data logger last reported, in epoch seconds, or 0 if it never has. */
-loggerRoutes.get('/device-s/device/deviceMsg/:sn', c => {
+dataLoggerRoutes.get('/device-s/device/deviceMsg/:sn', c => {
   authenticate(c);
   const found = findDeviceBySerialNumber(c, c.req.param('sn'));
   return c.json({lastDate: found ? getDeviceState(found.plant, found.device, getLastReportTime(c)).time : 0});
@@ -49,7 +49,7 @@ loggerRoutes.get('/device-s/device/deviceMsg/:sn', c => {
  * Returns the status of a data logger's SIM card. 1: not activated, 2: normal, 3: overdue. Offline loggers have an
  * overdue card.
  */
-loggerRoutes.get('/sim/info-by-sn', c => {
+dataLoggerRoutes.get('/sim/info-by-sn', c => {
   authenticate(c);
   const found = findDeviceBySerialNumber(c, c.req.query('sn') ?? '');
   if (!found) return c.json({showStatus: '1'});
