@@ -8,12 +8,12 @@ import {mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync} from 'node:
 import {join} from 'node:path';
 import {gzipSync} from 'node:zlib';
 import {chromium} from '@playwright/test';
-import {chartsPage, measureCharts} from './benchCharts.mjs';
-import {measureLanguages} from './benchLanguages.mjs';
-import {measurePlantPage} from './benchPlantPage.mjs';
-import {measurePlants} from './benchPlants.mjs';
-import {measureStart} from './benchStart.mjs';
-import {SLOWDOWN, slowDown} from './benchTools.mjs';
+import {chartsPage, measureCharts} from './measureCharts.mjs';
+import {measureLanguageLoading} from './measureLanguageLoading.mjs';
+import {measurePlantList} from './measurePlantList.mjs';
+import {measurePlantPage} from './measurePlantPage.mjs';
+import {measureStart} from './measureStart.mjs';
+import {SLOWDOWN, slowDownCpu} from './measuringTools.mjs';
 import {findBrowser, installPackages, root, run} from './tools.mjs';
 
 const PHONE = {viewport: {width: 412, height: 915}, locale: 'en-GB'};
@@ -83,11 +83,11 @@ ${size('  compressed', 'compressed')}
 ${size('  executed', 'executed')}
 ${size('JavaScript loaded afterwards', 'later')}`);
 
-  const languages = await measureLanguages(openPage, 'http://127.0.0.1:4020');
+  const languages = await measureLanguageLoading(openPage, 'http://127.0.0.1:4020');
   console.log(`
 First text in English after ${languages.english} ms, in German after ${languages.german} ms. The change to German takes ${languages.change} ms.`);
 
-  const plants = await measurePlants(openPage, 'http://127.0.0.1:4020');
+  const plants = await measurePlantList(openPage, 'http://127.0.0.1:4020');
   console.log(`
 First rows of the plant list: ${plants.few.time} ms with ${plants.few.plants} plants, ${plants.many.time} ms with ${plants.many.plants}.
 Scrolling through ${plants.rows} plants: ${plants.frames} frames, ${plants.perSecond} per second, the longest ${plants.longest} ms,
@@ -173,7 +173,7 @@ function executedBytes({source, functions}) {
 /** Opens a page in a new browser context, with the CPU speed of a phone. */
 async function openPage(options) {
   const page = await (await browser.newContext({...PHONE, ...options})).newPage();
-  await slowDown(page);
+  await slowDownCpu(page);
   return page;
 }
 

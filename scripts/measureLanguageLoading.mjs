@@ -1,5 +1,5 @@
 /** Measures the first start in English and in German, and the change from English to German. */
-import {median} from './benchTools.mjs';
+import {median} from './measuringTools.mjs';
 
 const RUNS = 3;
 const FIRST_TEXTS = {
@@ -8,7 +8,7 @@ const FIRST_TEXTS = {
 };
 
 /** `openPage` opens a page with the CPU speed of a phone. */
-export async function measureLanguages(openPage, address) {
+export async function measureLanguageLoading(openPage, address) {
   const starts = {en: [], de: []};
   const changes = [];
   for (let index = 0; index < RUNS; index++) {

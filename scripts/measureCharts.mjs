@@ -3,7 +3,7 @@
  * frame times while a finger moves over it.
  */
 import {join} from 'node:path';
-import {measureFrames, median, summariseFrames} from './benchTools.mjs';
+import {measureFrames, median, summariseFrames} from './measuringTools.mjs';
 import {root} from './tools.mjs';
 
 const RUNS = 5;
@@ -12,7 +12,7 @@ const STEP_TIME = 16;
 
 /** The files of a separate application, so that the real one contains neither this page nor Chart.js. */
 export const chartsPage = {
-  'index.js': `import '${join(root, 'scripts/benchChartsPage')}';`,
+  'index.js': `import '${join(root, 'scripts/chartComparisonPage')}';`,
   'tsconfig.json': JSON.stringify({compilerOptions: {paths: {'@/*': [join(root, 'src/*')]}}}),
   'metro.config.js': `
     const config = require('expo/metro-config').getDefaultConfig(__dirname);

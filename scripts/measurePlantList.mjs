@@ -3,7 +3,7 @@
  * times while it scrolls through 1,000 plants.
  */
 import {spawn} from 'node:child_process';
-import {median, signIn, slowDown, speedUp, summariseFrames} from './benchTools.mjs';
+import {median, signIn, slowDownCpu, restoreCpuSpeed, summariseFrames} from './measuringTools.mjs';
 import {root} from './tools.mjs';
 
 const RUNS = 3;
@@ -16,7 +16,7 @@ const LOAD_TIMEOUT = 180_000;
 const SCROLL_STEP = 120;
 
 /** `openPage` opens a page with the CPU speed of a phone. */
-export async function measurePlants(openPage, address) {
+export async function measurePlantList(openPage, address) {
   const services = [FEW, MANY].map(startService);
   try {
     await Promise.all([FEW, MANY].map(({ports}) => waitUntilReachable(ports[4011])));
@@ -30,9 +30,9 @@ export async function measurePlants(openPage, address) {
     }
     const page = await openHome(openPage, address, MANY);
     await page.evaluate(measureFirstRow);
-    await speedUp(page);
+    await restoreCpuSpeed(page);
     const height = await page.evaluate(loadRows, {rows: ROWS, timeout: LOAD_TIMEOUT});
-    await slowDown(page);
+    await slowDownCpu(page);
     const {times, longestTask} = await page.evaluate(scrollThrough, {height, step: SCROLL_STEP});
     await page.context().close();
     return {
@@ -80,7 +80,7 @@ async function openHome(openPage, address, {ports}) {
   await page.getByRole('tab', {name: 'Monitor'}).waitFor();
   // Wait for the requests after the sign-in, which do not belong to the list.
   await page.waitForTimeout(2000);
-  await slowDown(page);
+  await slowDownCpu(page);
   return page;
 }
 

@@ -1,6 +1,6 @@
 /**
- * The page that `benchCharts.mjs` measures. Shows the same values of a day in the application's own chart, or in one by
- * Chart.js.
+ * The page that `measureCharts.mjs` measures. Shows the same values of a day in the application's own chart, or in one
+ * by Chart.js.
  */
 import {Chart} from 'chart.js/auto';
 import {useEffect, useState} from 'react';

@@ -1,5 +1,5 @@
 /** Measures the first start, and the start of a signed-in user. */
-import {median, signIn} from './benchTools.mjs';
+import {median, signIn} from './measuringTools.mjs';
 
 const RUNS = 9;
 const PLANT_LABEL = 'Production power';

@@ -12,17 +12,17 @@ export const summariseFrames = frames => ({
 /** Makes the CPU this many times slower, which is about the speed of a mid-range phone. */
 export const SLOWDOWN = 4;
 
-export async function slowDown(page, rate = SLOWDOWN) {
+export async function slowDownCpu(page, rate = SLOWDOWN) {
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', {rate});
 }
 
 /** Restores the full CPU speed, for steps that are not measured. */
-export const speedUp = page => slowDown(page, 1);
+export const restoreCpuSpeed = page => slowDownCpu(page, 1);
 
 /** Opens the application for the first time and signs in, at full CPU speed. */
 export async function signIn(page, address, account) {
-  await speedUp(page);
+  await restoreCpuSpeed(page);
   await page.goto(address);
   const press = name => page.getByRole('button', {name, exact: true}).click();
   await press('Agree and continue');

@@ -2,7 +2,7 @@
  * Measures the page of a plant: the time until its values are visible, and the frame times of the energy-flow
  * animation.
  */
-import {measureFrames, median, signIn, slowDown, summariseFrames} from './benchTools.mjs';
+import {measureFrames, median, signIn, slowDownCpu, summariseFrames} from './measuringTools.mjs';
 
 const RUNS = 3;
 const FLOW_TIME = 5000;
@@ -34,7 +34,7 @@ async function openList(openPage, address) {
   await page.getByRole('button', {name: PLANT}).waitFor();
   // Wait for the scripts that are only loaded when the list is visible.
   await page.waitForTimeout(2000);
-  await slowDown(page);
+  await slowDownCpu(page);
   return page;
 }
 
