@@ -9,7 +9,7 @@ import {
 const ct6Spec = {ctSpec: 'CT6', meterType: ['THREE_PHASE', 'SINGLE_PHASE'], defaultType: 'THREE_PHASE'};
 const createCt = (purpose: string, direction: string | null = 'FORWARD') => ({purpose, direction});
 
-test('proposes default CT positions for a meter without a stored configuration', () => {
+test('the meter form proposes default CT positions for a meter without a stored configuration', () => {
   const {systems, config} = createMeterFormData(ct6Spec, {});
   expect(systems.map(({key}) => key)).toEqual(['SINGLE_PHASE', 'THREE_PHASE']);
   expect(buildMeterConfigRecord(config.systemType, config.threePhaseCtDataList)).toEqual({
@@ -32,7 +32,7 @@ test('proposes default CT positions for a meter without a stored configuration',
   expect(createMeterFormData({ctSpec: 'CT9'}).config.singlePhaseCtDataList).toEqual([]);
 });
 
-test('keeps stored CT positions and ratios, and leaves missing ones empty', () => {
+test('the meter form keeps stored CT positions and ratios, and leaves missing ones empty', () => {
   const stored = {type: 'THREE_PHASE', ct1: createCt('BATTERY', 'BACKWARD'), ct2: null, currentRatioIn: 100};
   const {config} = createMeterFormData(ct6Spec, stored);
   const [first, second] = config.threePhaseCtDataList;
@@ -56,7 +56,7 @@ test('keeps stored CT positions and ratios, and leaves missing ones empty', () =
   ]);
 });
 
-test('detects two CTs with the same position', () => {
+test('the meter form detects two CTs with the same position', () => {
   const {singlePhaseCtDataList: rows} = createMeterFormData(ct6Spec).config;
   expect(hasDuplicatePosition(rows)).toBe(false);
   expect(hasDuplicatePosition([...rows, rows[0]!])).toBe(true);

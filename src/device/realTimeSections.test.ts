@@ -41,14 +41,14 @@ test.each([
     [],
   ],
   [
-    'a row for a three-digit number, which is also in the list',
+    'a row for a value with a three-digit number, which is also shown in the list below the tables',
     [field('DC100', 1)],
     ['PV100 -- 1 --'],
     ['DC100'],
   ],
-  ['no row for the number 0 or a number with a leading zero', [field('DV01', 1), field('DC0', 1)], [], []],
+  ['no row for the string number 0, or one with a leading zero', [field('DV01', 1), field('DC0', 1)], [], []],
   [
-    'no row for a value without a string number, which is in the list instead',
+    'no row for a value without a string number, which is shown in the list below the tables instead',
     [field('APo_t1', 7)],
     [],
     ['APo_t1'],

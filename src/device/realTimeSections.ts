@@ -102,8 +102,8 @@ const tableDefinitions: [TableDefinition, TableDefinition] = [
 ];
 
 /**
- * Matches values that are in a table, but not in the list. Those with a three-digit number are in both, because the
- * number may be that of a register instead of a string.
+ * Matches the names of values that are shown in a table only, such as "DV2". Values with a three-digit number are also
+ * shown in the list below the tables, because the number may be that of a register instead of a string.
  */
 const tableFieldName = /^(DC|DV|DP|AC|AV|A_Fo)\d{1,2}$/;
 /** Numbers with a leading zero do not get a row. */

@@ -57,7 +57,13 @@ test.each([
     false,
     {deviceSn: 'A1', deviceId: null},
   ],
-  ['does not add a data logger if the service cannot check it first', 500, [], false, 'A1'],
+  [
+    'does not add a data logger if the service fails to check whether it belongs to a plant',
+    500,
+    [],
+    false,
+    'A1',
+  ],
 ])('%s', async (_, place, added, ...answer) => {
   mockResponses({'device/gateway/A1': place, '/gateway': added});
   expect(await createStore().dispatchAndWait(REQUEST_ADD_GATEWAY, {plantId: 5, deviceSn: 'A1'})).toEqual(
@@ -121,7 +127,7 @@ test.each([
     P_HANDLE_EDIT_DEVICE,
     {'/v3/detail': {name: 'East'}},
   ],
-])('after a request without a response, %s', async (_, isDone, type, answers) => {
+])('without a response from the service, %s', async (_, isDone, type, answers) => {
   const reloadLists = jest.fn();
   appEventEmitter.addListener(EVENT_UPDATE_PLANT_DEVICE, reloadLists);
   mockResponses({...answers, 'device/gateway/A1': {}});

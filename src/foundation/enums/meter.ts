@@ -42,7 +42,7 @@ export const MeterSystemType = createTable<MeterSystemTypeItem>()({
 export type MeterPositionTypeItem = {
   readonly key: string;
   readonly title: MessageKey;
-  /** The default direction of a CT in this position. A CT with another direction has its own copy of the item. */
+  /** The default direction of a CT in this position. The meter form uses copies with the actual direction. */
   readonly direction: MeterDirectionTypeItem;
 };
 

@@ -25,7 +25,7 @@ test('the home page of a device keeps its data while that of another device is o
   expect([firstPage, secondPage].map(({current}) => current.device?.deviceSn)).toEqual(['A1', 'A2']);
 });
 
-test('a refresh loads permissions and remote control support that could not be loaded when the page opened', async () => {
+test('refreshing the home page of a device loads permissions and remote control support that failed to load before', async () => {
   const responses = {'v3/detail': createDevice(1), 'get-device-code': 500, '/station/7': 500};
   mockResponses(responses);
   const page = openPage(1);

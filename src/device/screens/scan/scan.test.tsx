@@ -25,7 +25,7 @@ test.each([
   ['does not treat data without a time as recent', undefined, false],
 ])('%s', (_, lastDate, isRecent) => expect(hasSentDataRecently(lastDate, now)).toBe(isRecent));
 
-test('reads a code only once while the camera sees it, and again after it was out of view', () => {
+test('the scanner reads a code only once while the camera sees it, and again after it was out of view', () => {
   jest.useFakeTimers();
   const read: string[] = [];
   let resume = () => {};

@@ -27,7 +27,7 @@ test.each([
   );
 });
 
-test('leaves out the missing values of a day, and converts temperatures to Fahrenheit', () => {
+test('the chart of a day has no points for missing values, and shows temperatures in Fahrenheit', () => {
   const detailList = ['20', '--', null, '-5'].map((value, index) => ({collectionTime: 100 + index, value}));
   const {T1} = buildDayChartSeries([{storageName: 'T1', unit: '℃', detailList}], 90, true);
   expect(T1?.datas.map(({x, y}) => [x, y])).toEqual([
@@ -37,7 +37,7 @@ test('leaves out the missing values of a day, and converts temperatures to Fahre
   expect(T1).toMatchObject({min: 0, max: 68});
 });
 
-test('builds a bar for every day of a month, and converts temperatures to Fahrenheit', () => {
+test('the chart of a month has a bar for every day, and shows temperatures in Fahrenheit', () => {
   const records = [2, 5].map(day => ({
     day: `2024040${day}`,
     year: 2024,
@@ -56,7 +56,7 @@ test('builds a bar for every day of a month, and converts temperatures to Fahren
   ]);
 });
 
-test('leaves out years without data in the chart of all years', () => {
+test('the chart of all years has no bars for years without data', () => {
   const records = [
     {year: 2023, E: 2},
     {year: 2021, E: 1},

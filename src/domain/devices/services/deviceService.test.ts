@@ -63,7 +63,7 @@ test.each([
     getDeviceCommInfo,
     [{deviceId: 1, childList: [{deviceId: 2, childList: []}]}],
   ],
-])('leaves out an invalid %s and keeps the others', async (_, response, send, data) => {
+])('removes an invalid %s from the response, and keeps the valid ones', async (_, response, send, data) => {
   mockResponses({'/device': response});
   expect(await send({deviceId: 1})).toMatchObject({status: true, data});
 });

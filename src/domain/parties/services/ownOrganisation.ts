@@ -1,4 +1,4 @@
-/** Requests for the organisation whose view is open. */
+/** Requests for the user's current organisation. Users can belong to several, and switch between them. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {type ErrorHandlers, get, post} from '@/foundation/http/client';
 import {expectListWith, expectRecord, expectRecordWithLists} from '@/foundation/http/expectations';
