@@ -14,11 +14,8 @@ export async function querySilently<Data>(
   sendQuery: (handlers: ErrorHandlers) => Promise<RequestResult<Data>>,
   resultIfRefused: Data,
 ): Promise<Data | undefined> {
-  let isRefused = false;
-  const errorHandler = (status: number) => {
-    isRefused = status < 500 && !TEMPORARY_ERRORS.includes(status);
-    return true;
-  };
-  const result = await sendQuery({...withoutErrorMessages, errorHandler});
+  const result = await sendQuery(withoutErrorMessages);
+  const {httpStatus} = result;
+  const isRefused = httpStatus !== undefined && httpStatus < 500 && !TEMPORARY_ERRORS.includes(httpStatus);
   return isRefused ? resultIfRefused : getData(result);
 }

@@ -11,11 +11,8 @@ export const UPDATE_REFUSED = Symbol('refused');
 export async function updateCreatedRecord(
   sendUpdate: (handlers: ErrorHandlers) => Promise<RequestResult>,
 ): Promise<true | typeof UPDATE_REFUSED | undefined> {
-  let isRefused = false;
-  const errorHandler = (status: number) => {
-    isRefused = status < 500;
-    return !isRefused;
-  };
-  const {status} = await sendUpdate({...withoutErrorMessages, errorHandler});
-  return status || (isRefused ? UPDATE_REFUSED : undefined);
+  const errorHandler = (status: number) => status >= 500;
+  const {status, httpStatus} = await sendUpdate({...withoutErrorMessages, errorHandler});
+  if (status) return true;
+  return httpStatus !== undefined && httpStatus < 500 ? UPDATE_REFUSED : undefined;
 }

@@ -38,19 +38,17 @@ export function* requestMeterSpecificationData({
   payload: {callback, plantId, deviceId},
 }: Action<Meter & {callback: ResultCallback<MeterFormData>}>) {
   const meter = {plantId, deviceId};
-  let hasNoRecord = false;
-  const errorHandler = (status: number) => {
-    hasNoRecord = status >= 400 && status < 500 && !temporaryErrors.includes(status);
-  };
   const {stored, spec} = yield* withLoadingOverlay(true, function* () {
     // The service replaces the whole configuration. If the form opened with outdated values, the next save would undo
     // the one that is still pending.
     yield* waitForPendingSave(UPLOAD_METER_CONFIG_DATA, deviceId);
     return yield* all({
-      stored: call(getPlantMeterConfigData, {...meter, errorHandler}),
+      stored: call(getPlantMeterConfigData, meter),
       spec: call(getMeterSpecification, meter),
     });
   });
+  const {httpStatus = 0} = stored;
+  const hasNoRecord = httpStatus >= 400 && httpStatus < 500 && !temporaryErrors.includes(httpStatus);
   // If the stored configuration cannot be loaded, the form must not open with default values, because saving would
   // overwrite the stored ones.
   if (spec.status && (stored.status || hasNoRecord)) {

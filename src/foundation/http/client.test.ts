@@ -116,7 +116,7 @@ describe('a response', () => {
       createTextResponse('', {'content-type': 'application/json', 'content-length': '0'}),
       {status: true, data: ''},
     ],
-    ['with status 201 is a failure', json(201, {id: 1}), {status: false, data: {id: 1}}],
+    ['with status 201 is a failure', json(201, {id: 1}), {status: false, data: {id: 1}, httpStatus: 201}],
   ])('%s', async (_, response, result) => {
     fetchMock.mockResolvedValue(response);
     expect(await get('/a')).toEqual(result);
@@ -141,7 +141,7 @@ describe('a response', () => {
   test('with an error code shows its message, unless the caller handles the error', async () => {
     const mockError = () => fetchMock.mockResolvedValue(json(412, {code: 'CAPTCHA_WRONG'}));
     mockError();
-    expect(await get('/a')).toEqual({status: false, data: {code: 'CAPTCHA_WRONG'}});
+    expect(await get('/a')).toEqual({status: false, data: {code: 'CAPTCHA_WRONG'}, httpStatus: 412});
     expect(toasts).toEqual(['Incorrect verification code']);
 
     mockError();

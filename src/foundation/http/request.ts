@@ -18,10 +18,13 @@ export type FetchError = {message: string};
 export class FetchTimeoutError {}
 
 export type RequestResult<Data = any> =
-  | {status: true; data: Data}
-  /** `data` is the body of the error response, or the exception. */
-  | {status: false; data: any}
-  | {status?: undefined; data?: undefined; error: FetchError};
+  | {status: true; data: Data; httpStatus?: undefined}
+  /**
+   * `data` is the body of the error response, or the exception. `httpStatus` is undefined if there was no response, or
+   * if its body could not be read.
+   */
+  | {status: false; data: any; httpStatus?: number}
+  | {status?: undefined; data?: undefined; httpStatus?: undefined; error: FetchError};
 
 /** Called for each response with a status other than 200. Return true to suppress the message and the sign-out. */
 export type ErrorHandler = (status: number, code?: string) => unknown;
@@ -73,13 +76,13 @@ export async function request<Data>(
   }: RequestOptions<Data> = {},
 ): Promise<RequestResult<Data>> {
   const overlayShownSince = mLoadingComponentRef.current?.shownSince();
-  const fail = (failure: unknown, message?: FailureMessage): RequestResult<Data> => {
+  const fail = (failure: unknown, message?: FailureMessage) => {
     const isHandled = fetchErrorHandler?.(false, failure) === true;
     if (message && !isHandled) {
       if (isUserWaiting) showToast(i18nt(message));
       else showOncePerOverlay(overlayShownSince, message);
     }
-    return {status: false, data: failure};
+    return {status: false as const, data: failure};
   };
   if (!isCompletePath(path)) return fail(new Error('A value of the path is missing.'), SERVER_ERROR);
 
@@ -111,13 +114,14 @@ export async function request<Data>(
     return fail(failure, SERVER_ERROR);
   }
 
+  const httpStatus = response.status;
   const code = response.isText ? undefined : data?.code;
-  if (errorHandler?.(response.status, code) === true) return fail(data);
+  if (errorHandler?.(httpStatus, code) === true) return {...fail(data), httpStatus};
   // The user is deleting the plant, so other requests for it may fail without a message.
   const isExpected =
     code === 'NO_STATION_EXISTS' && method !== 'DELETE' && mentionsRemovedId(`${path} ${String(body)}`);
-  if (!isExpected) handleErrorStatus(response.status, code, {authorization, isAuth});
-  return fail(data, response.status >= 500 ? SERVER_ERROR : undefined);
+  if (!isExpected) handleErrorStatus(httpStatus, code, {authorization, isAuth});
+  return {...fail(data, httpStatus >= 500 ? SERVER_ERROR : undefined), httpStatus};
 }
 
 let overlayWithMessage: number | undefined;
