@@ -27,7 +27,7 @@ import {
 import {call, put} from '@/store/effects/saga';
 import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import {isiOS} from '@/theme/screen';
-import {requestLocationAddress, requestLocationSearch, type FoundAddress} from './location/mapSearch';
+import {findAddress, requestLocationAddress, requestLocationSearch} from './location/mapSearch';
 import type {WithCallback} from './results';
 
 /** The location of the phone. In mainland China, its coordinates are those of Chinese maps (GCJ-02). */
@@ -56,7 +56,11 @@ export function* requestLocation(
     locateResponse.longitude = shifted.longitude || position.longitude;
   }
   if (position && isNeedAddress && !position.address) {
-    locateResponse.address = yield* findAddress(position, locateResponse.local);
+    // Uses the measured position, without the conversion for Chinese maps.
+    const {latitude, longitude} = position;
+    const isInChina = checkIsInChinaByLocationAndLanguage(locateResponse.local);
+    const {found} = yield* findAddress({latitude, longitude, isInChina}, true);
+    if (found) locateResponse.address = found;
   }
 
   yield* put({type: UPDATE_LOCATION, payload: {...locateResponse}});
@@ -94,20 +98,6 @@ function* findLocality(position: PhonePosition, handlers: ErrorHandlers) {
   const country = result.data.find(({level}) => level === 1);
   yield* put({type: UPDATE_LOCATION, payload: {locationRegion: result.data, countryCode: country?.code}});
   return country ? parseLocalByCountryCode(country.code) : position.local;
-}
-
-/** Requests the address of the measured position, before its conversion for Chinese maps. */
-function* findAddress({latitude, longitude, address}: PhonePosition, local: number) {
-  let found = address;
-  const isInChina = checkIsInChinaByLocationAndLanguage(local);
-  const callback = (_ok: boolean, place?: FoundAddress) => {
-    found = place?.address || address;
-  };
-  yield* call(requestLocationAddress, {
-    type: REQUEST_LOCATION_ADDRESS,
-    payload: {isInChina, latitude, longitude, callback},
-  });
-  return found;
 }
 
 export function* requestLocationPermission() {

@@ -2,7 +2,7 @@
 import {call} from 'redux-saga/effects';
 import {getData, type ResultCallback} from '@/common/effects/results';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
-import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
+import type {RequestResult} from '@/foundation/http/client';
 import {parseMapTypeByIsInChina} from '@/foundation/location/locality';
 import {hasPosition} from '@/foundation/location/position';
 import type {Action} from '@/store/action';
@@ -11,13 +11,14 @@ import {mapProviders, type MapSearchHit} from './mapProviders';
 
 /** Forms contain the coordinates as text. */
 type Place = {isInChina?: boolean; latitude?: number | string; longitude?: number | string};
-export type FoundAddress = Place & {address: string};
+type FoundAddress = Place & {address: string};
 
 type SearchRequest = Place & {
   keywords: string;
   isShowLoading?: boolean;
   callback?: ResultCallback<MapSearchHit[]>;
 };
+type SearchResult<Found> = {isOk: boolean; found?: Found};
 type AddressRequest = Place & {isShowLoading?: boolean; callback?: ResultCallback<FoundAddress>};
 
 export function* requestLocationSearch({payload}: Action<SearchRequest>) {
@@ -25,21 +26,24 @@ export function* requestLocationSearch({payload}: Action<SearchRequest>) {
   const {provider, location} = selectMap(payload);
   if (!provider) return callback?.(true, []);
 
-  const {isOk, found = []} = yield* sendRequest(isShowLoading, errorHandler =>
-    provider.search({keywords, location, errorHandler}),
+  const {isOk, found = []} = yield* sendRequest(isShowLoading, () =>
+    provider.search({keywords, location, errorHandler: isKeyRefused}),
   );
   callback?.(isOk, found);
 }
 
 export function* requestLocationAddress({payload}: Action<AddressRequest>) {
   const {isInChina, latitude, longitude, isShowLoading = true, callback} = payload;
-  const {provider, location} = selectMap(payload);
-  if (!provider || !location) return callback?.(true);
-
-  const {isOk, found} = yield* sendRequest(isShowLoading, errorHandler =>
-    provider.findAddress({location, errorHandler, fetchErrorHandler: () => true}),
-  );
+  const {isOk, found} = yield* findAddress(payload, isShowLoading);
   callback?.(isOk, found === undefined ? undefined : {address: found, isInChina, latitude, longitude});
+}
+
+export function* findAddress(place: Place, isShowLoading: boolean): SagaGenerator<SearchResult<string>> {
+  const {provider, location} = selectMap(place);
+  if (!provider || !location) return {isOk: true};
+  return yield* sendRequest(isShowLoading, () =>
+    provider.findAddress({location, errorHandler: isKeyRefused, fetchErrorHandler: () => true}),
+  );
 }
 
 /** The result has no provider if the configuration has no key for the map service. */
@@ -51,21 +55,18 @@ function selectMap(place: Place) {
   return {provider, location: hasPosition(place) ? degrees.join(',') : undefined};
 }
 
-/**
- * A refused key has the same effect as a missing one: the request succeeds without results. The user stays signed in,
- * although status 401 usually ends the session.
- */
+/** Also used as an error handler, because status 401 would otherwise sign the user out. */
+const isKeyRefused = (httpStatus?: number) => httpStatus === 401;
+
+/** A refused key has the same effect as a missing one: the request succeeds without results. */
 function* sendRequest<Found>(
   isShowLoading: boolean,
-  request: (errorHandler: ErrorHandler) => Promise<RequestResult<Found>>,
-): SagaGenerator<{isOk: boolean; found?: Found}> {
-  let isKeyRefused = false;
-  const errorHandler = (status: number) => (isKeyRefused = status === 401);
-
+  request: () => Promise<RequestResult<Found>>,
+): SagaGenerator<SearchResult<Found>> {
   if (isShowLoading) LoadingManager.startShowLoading();
   try {
-    const result: RequestResult<Found> = yield call(request, errorHandler);
-    return {isOk: result.status === true || isKeyRefused, found: getData(result)};
+    const result: RequestResult<Found> = yield call(request);
+    return {isOk: result.status === true || isKeyRefused(result.httpStatus), found: getData(result)};
   } catch (failure) {
     console.error('The response of the map service has an unexpected format.', failure);
     return {isOk: false};
