@@ -29,14 +29,12 @@ export const createSessionEndingRequest =
   (params: Params, {errorHandler, ...handlers}: ErrorHandlers) =>
     endSessionWith(async () => {
       const token = await getWholeToken();
-      let isRefused = false;
       const result = await send(params, {
         ...handlers,
-        errorHandler: (status, code) => {
-          isRefused = status < 500;
-          return errorHandler?.(status, code) === true || handleExpiredSession(status, code);
-        },
+        errorHandler: (status, code) =>
+          errorHandler?.(status, code) === true || handleExpiredSession(status, code),
       });
+      const isRefused = result.httpStatus !== undefined && result.httpStatus < 500;
       // Another user may have signed in since then. The password of that user is kept.
       const isOtherSession = ![token, null].includes(await getWholeToken());
       if (!result.status && !isRefused && !isOtherSession) await clearLoginPassword();
@@ -51,17 +49,7 @@ export const createSessionEndingRequest =
 export function* checkSessionWith<Data>(
   request: (handlers: ErrorHandlers) => Promise<RequestResult<Data>>,
 ): SagaGenerator<{hasSessionEnded: boolean; data?: Data}> {
-  const {status: hasSessionEnded, data} = yield* call(() =>
-    endSessionWith(async () => {
-      let isUnknown = false;
-      const errorHandler = (status: number) => {
-        isUnknown ||= status === UNKNOWN;
-        return true;
-      };
-      const result = await request({...withoutErrorMessages, errorHandler});
-      // `endSessionWith` expects the status `true` if the session has ended.
-      return {status: isUnknown, data: getData(result)};
-    }),
-  );
-  return {hasSessionEnded, data};
+  const hasSessionEnded = ({httpStatus}: RequestResult) => httpStatus === UNKNOWN;
+  const result = yield* call(() => endSessionWith(() => request(withoutErrorMessages), hasSessionEnded));
+  return {hasSessionEnded: hasSessionEnded(result), data: getData(result)};
 }
