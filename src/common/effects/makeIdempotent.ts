@@ -9,11 +9,17 @@ import {UPDATE_REFUSED} from './updateCreatedRecord';
 /** Milliseconds for one call, including the queries that check whether a command was executed. */
 const TOTAL_TIMEOUT = 40_000;
 
-type Success<Data> = {status: true; data?: Data};
+type Success<Data> = {status: true; data?: Data; httpStatus?: undefined};
 export type CommandResult<Data> =
   | Success<Data>
-  /** `mayHaveSucceeded` is true if the service may have executed the command. The caller then reloads its data. */
-  | {status: false; data?: unknown; mayHaveSucceeded: boolean};
+  /**
+   * `httpStatus` is only defined if the service has refused the command. `mayHaveSucceeded` is true if the service may
+   * have executed it. The caller then reloads its data.
+   */
+  | {status: false; data?: unknown; httpStatus?: number; mayHaveSucceeded: boolean};
+
+/** Returns true for the HTTP statuses with which the service refuses a command that it has already executed. */
+const isDuplicateError = (status: number) => [400, 412].includes(status);
 
 const showConnectionError = () => showToast(i18nt('net_connect_failed_tips'));
 
@@ -75,42 +81,40 @@ export function makeIdempotent<Command extends object, Data>(
       }
     }
 
-    /** Called if the check finds that the command was not executed. Undefined if the error is already handled. */
-    let showError: (() => void) | undefined = showConnectionError;
-    let mayBeDuplicate = false;
-    const errorHandler: ErrorHandler = (status, code) => {
-      // The earlier command may have been executed after the check, so that the service refuses this one as a
-      // duplicate.
-      mayBeDuplicate = earlier !== undefined && [400, 412].includes(status);
-      if (status >= 500) showError = () => showToast(i18nt('servicesutils_5'));
-      else if (mayBeDuplicate) {
-        showError = () => handlers.errorHandler?.(status, code) === true || showToast(parseErrorCode(code));
-      } else showError = undefined;
-      return showError !== undefined || handlers.errorHandler?.(status, code);
-    };
     unconfirmedCommands.set(key, command);
-    const {status, data} = yield* call(send, command, {
+    // Server errors and possible duplicates show no message yet, because the command may have been executed.
+    const errorHandler: ErrorHandler = (status, code) =>
+      status >= 500 || (earlier && isDuplicateError(status)) || handlers.errorHandler?.(status, code);
+    const {status, data, httpStatus} = yield* call(send, command, {
       ...handlers,
       errorHandler,
       fetchErrorHandler: () => true,
     });
+
     if (status) {
       unconfirmedCommands.delete(key);
       return {status, data};
     }
-    // The service has refused only this command. The earlier one may still be executed.
-    if (mayBeDuplicate || !showError) {
-      if (earlier) unconfirmedCommands.set(key, earlier);
-      else unconfirmedCommands.delete(key);
-    }
-    if (!showError) return {status: false, data, mayHaveSucceeded: false};
 
-    const result = yield* mayBeDuplicate
-      ? checkSentCommand(key, earlier!, command)
-      : checkSentCommand(key, command);
-    if (result) return result;
-    showError();
-    return {status: false, data, mayHaveSucceeded: !mayBeDuplicate};
+    if (httpStatus === undefined || httpStatus >= 500) {
+      const result = yield* checkSentCommand(key, command);
+      if (result) return result;
+      if (httpStatus === undefined) showConnectionError();
+      else showToast(i18nt('servicesutils_5'));
+      return {status: false, data, mayHaveSucceeded: true};
+    }
+
+    // The service has refused only this command. The earlier one may still be executed.
+    if (earlier) unconfirmedCommands.set(key, earlier);
+    else unconfirmedCommands.delete(key);
+    if (earlier && isDuplicateError(httpStatus)) {
+      // The earlier command may have been executed after the first check.
+      const result = yield* checkSentCommand(key, earlier, command);
+      if (result) return result;
+      const isHandled = handlers.errorHandler?.(httpStatus, data?.code) === true;
+      if (!isHandled) showToast(parseErrorCode(data?.code));
+    }
+    return {status: false, data, httpStatus, mayHaveSucceeded: false};
   }
 
   function* sendOnce(command: Command, handlers: ErrorHandlers = {}): SagaGenerator<CommandResult<Data>> {

@@ -24,13 +24,14 @@ const signOut = makeIdempotent(
 export function* requestLogout({payload = {}}: Action<WithCallback | undefined>): SagaGenerator<void> {
   const {isShowLoading = true, goNextCallback} = payload;
   const userId = yield* select(state => state.mine.userInfo.id);
+  const errorHandler = (status: number) => status === UNKNOWN;
 
-  // Status 401 means that the session has already ended, so nothing is left to do at the service.
-  let hasSessionEnded = false;
-  const errorHandler = (status: number) => (hasSessionEnded = status === UNKNOWN);
   yield* surviveSignOut(function* () {
-    const {status, data} = yield* withLoadingOverlay(isShowLoading, () => signOut({}, {errorHandler}));
-    const isSignedOut = status || hasSessionEnded;
+    const {status, data, httpStatus} = yield* withLoadingOverlay(isShowLoading, () =>
+      signOut({}, {errorHandler}),
+    );
+    // Status 401 means that the session has already ended, so nothing is left to do at the service.
+    const isSignedOut = status || httpStatus === UNKNOWN;
     if (isSignedOut) {
       yield* call(clearLocalSession, userId ?? '');
       yield* resetAccountState();
