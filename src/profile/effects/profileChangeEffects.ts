@@ -130,10 +130,14 @@ function* requireNewSignIn(): SagaGenerator<void> {
 const sendPassword = makeIdempotent(
   createSessionEndingRequest(modifyUserPassword),
   function* ({oldPassword, newPassword}, next) {
-    const check = yield* checkSessionWith(handlers => passwordCheck({password: newPassword, ...handlers}));
-    // The new password is correct if the service has changed it, or if it equals the old one. Before a second attempt
-    // (`next`), the session may have ended for another reason.
-    return check.hasSessionEnded ? !next : check.data && newPassword !== oldPassword;
+    const {hasSessionEnded, data: isCorrect} = yield* checkSessionWith(handlers =>
+      passwordCheck({password: newPassword, ...handlers}),
+    );
+    // The service may end the session when it changes the password. Before a second attempt (`next`), the session may
+    // have ended for another reason.
+    if (hasSessionEnded) return !next;
+    // If both passwords are the same, the new one is correct even if the service has not executed the request.
+    return isCorrect && newPassword !== oldPassword;
   },
 );
 
