@@ -13,6 +13,6 @@ export function translateCommandError(code: unknown): string {
  * response, `makeIdempotent` has already shown a message.
  */
 export function getCommandError(outcome: CommandResult<unknown>): string | undefined {
-  if (outcome.status || outcome.mayHaveSucceeded) return undefined;
+  if (outcome.httpStatus === undefined) return undefined;
   return translateCommandError((outcome.data as {code?: unknown} | null)?.code);
 }

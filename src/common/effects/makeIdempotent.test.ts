@@ -18,7 +18,9 @@ let refusalStatus = 412;
 const addName = makeIdempotent(
   ({name}: {name: string}, handlers) => post('/names', {name}, handlers),
   function* ({name}) {
-    return yield* call(async () => (lostNext[0] === 'request' ? undefined : names.has(name)));
+    return yield* call(async () =>
+      isCheckFailing || lostNext[0] === 'request' ? undefined : names.has(name),
+    );
   },
 );
 
@@ -87,6 +89,14 @@ test('a command without a response is not sent again if a later check shows that
   lostNext.splice(0);
   expect(await dispatchAdd('Home')).toEqual([true, false]);
   expect(sentNames).toEqual(['Home']);
+});
+
+test('a retry that is refused may have succeeded with the first attempt, as long as the check fails', async () => {
+  isCheckFailing = true;
+  lostNext.push('response');
+  expect(await dispatchAdd('Home')).toEqual([false, true]);
+  // The service refuses the retry, because the name exists.
+  expect(await dispatchAdd('Home')).toEqual([false, true]);
 });
 
 test('a command without a response does not affect a different command, or the same one of another user', async () => {

@@ -14,7 +14,7 @@ export type CommandResult<Data> =
   | Success<Data>
   /**
    * `httpStatus` is only defined if the service has refused the command. `mayHaveSucceeded` is true if the service may
-   * have executed it. The caller then reloads its data.
+   * have executed it, or an earlier attempt. The caller then reloads its data.
    */
   | {status: false; data?: unknown; httpStatus?: number; mayHaveSucceeded: boolean};
 
@@ -107,14 +107,16 @@ export function makeIdempotent<Command extends object, Data>(
     // The service has refused only this command. The earlier one may still be executed.
     if (earlier) unconfirmedCommands.set(key, earlier);
     else unconfirmedCommands.delete(key);
-    if (earlier && isDuplicateError(httpStatus)) {
-      // The earlier command may have been executed after the first check.
-      const result = yield* checkSentCommand(key, earlier, command);
-      if (result) return result;
-      const isHandled = handlers.errorHandler?.(httpStatus, data?.code) === true;
-      if (!isHandled) showToast(parseErrorCode(data?.code));
+    if (!earlier || !isDuplicateError(httpStatus)) {
+      return {status: false, data, httpStatus, mayHaveSucceeded: false};
     }
-    return {status: false, data, httpStatus, mayHaveSucceeded: false};
+
+    // The earlier command may have been executed after the first check.
+    const result = yield* checkSentCommand(key, earlier, command);
+    if (result) return result;
+    const isHandled = handlers.errorHandler?.(httpStatus, data?.code) === true;
+    if (!isHandled) showToast(parseErrorCode(data?.code));
+    return {status: false, data, httpStatus, mayHaveSucceeded: result === undefined};
   }
 
   function* sendOnce(command: Command, handlers: ErrorHandlers = {}): SagaGenerator<CommandResult<Data>> {
