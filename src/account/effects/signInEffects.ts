@@ -18,7 +18,7 @@ import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType'
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {showToast} from '@/foundation/feedback/toast';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
-import type {ErrorHandler, ErrorHandlers} from '@/foundation/http/client';
+import type {ErrorHandlers} from '@/foundation/http/client';
 import {endSessionWith} from '@/foundation/http/endSessionWith';
 import {ErrorCodeType} from '@/foundation/http/errorCodes';
 import {withoutErrorMessages, withoutErrorMessagesExcept401} from '@/foundation/http/withoutErrorMessages';
@@ -253,16 +253,13 @@ function* signIn(request: SignInRequest) {
  * is only for members of an organisation.
  */
 function* loadOrganisations(handlers: ErrorHandlers): SagaGenerator<OrgListEntry[] | undefined> {
-  let hasSessionEnded = false;
-  const errorHandler: ErrorHandler = (status, code) => {
-    hasSessionEnded ||= status === 401;
-    return handlers.errorHandler?.(status, code);
-  };
   const requestList = (payload: ErrorHandlers) => requestUserOrgList({type: REQUEST_USER_ORGLIST, payload});
-  let list = yield* requestList(withoutErrorMessagesExcept401(errorHandler));
-  if (!list.status && !hasSessionEnded) list = yield* requestList({errorHandler, ...secondAttemptOptions});
+  let list = yield* requestList(withoutErrorMessagesExcept401(handlers.errorHandler));
+  if (!list.status && list.httpStatus !== 401) {
+    list = yield* requestList({...handlers, ...secondAttemptOptions});
+  }
   if (list.status) return list.data;
-  return hasSessionEnded || Constant.ACCOUNT.IS_MUST_NEED_LOGIN_B ? undefined : [];
+  return list.httpStatus === 401 || Constant.ACCOUNT.IS_MUST_NEED_LOGIN_B ? undefined : [];
 }
 
 /**

@@ -39,8 +39,9 @@ import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import type {OrgListEntry, PreferenceInfo} from '@/store/slices/mine';
 import {updateRememberedLogin} from './updateRememberedLogin';
 
-/** What a handler returns: the data of the response or, after an error, the error body if there was one. */
-export type LoadResult<Data = any> = {status: true; data: Data} | {status: false; data?: any};
+/** What a handler returns: the data of the response or, after an error, its status and body if there was a response. */
+export type LoadResult<Data = any> =
+  {status: true; data: Data} | {status: false; data?: any; httpStatus?: number};
 
 /**
  * Sends a request and stores its data. An exception while storing counts as a failed request, so that the calling
@@ -52,7 +53,7 @@ function* requestAndStore<Data>(
 ): SagaGenerator<LoadResult<Data>> {
   try {
     const result = yield* call(request);
-    if (!result.status) return {status: false, data: result.data};
+    if (!result.status) return {status: false, data: result.data, httpStatus: result.httpStatus};
     if (store) yield* store(result.data);
     return result;
   } catch (failure) {
