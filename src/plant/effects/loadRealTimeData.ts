@@ -12,10 +12,7 @@ import {updateOpenPlant} from './openPlantHelpers';
 type ValueList = {
   flow: EnergyFlow;
   list: keyof PlantDetailState;
-  /**
-   * This flag is true if the devices upload the total. Then the list shows `uploadedTotal` instead of the calculated
-   * total.
-   */
+  /** A flag that is true if the devices upload the total. The list then shows `uploadedTotal`, not the calculated total. */
   flag: keyof TotalsFromDevices;
   uploadedTotal: 'generationUploadTotalOffset' | `${EnergyFlow}UploadTotal`;
 };
@@ -148,7 +145,6 @@ export function* loadRealTimeData(
 ): SagaGenerator<void> {
   const previousValues = yield* select(({plantDetail}) => plantDetail.originalRealTimeData);
   const responses: {fast?: PlantRealTimeInfo; slow?: PlantRealTimeInfo} = {};
-  let pendingCount = 2;
 
   function* loadFrom(
     name: keyof typeof responses,
@@ -156,27 +152,27 @@ export function* loadRealTimeData(
   ): SagaGenerator<void> {
     const data = yield* call(() => request({systemId: plantId}).then(getData));
     responses[name] = removeUnknownValues(data);
-    pendingCount--;
-    if (pendingCount > 0 && !data) return;
+    const {fast, slow} = responses;
+    const haveBothResponded = Boolean(fast && slow);
+    if (!data && !haveBothResponded) return;
 
-    const loadedValues = {...responses.slow, ...responses.fast};
+    const loadedValues = {...slow, ...fast};
+    const values = haveBothResponded ? loadedValues : {...previousValues, ...loadedValues};
     const seconds =
-      Number(responses.fast?.lastUpdateTime) ||
+      Number(fast?.lastUpdateTime) ||
       // The slow endpoint often returns an older time. Keep the previous time until both have responded, so that the
       // text on the page does not change back and forth.
-      (pendingCount > 0 && Number(previousValues.lastUpdateTime)) ||
-      Number(responses.slow?.lastUpdateTime);
+      (!haveBothResponded && Number(previousValues.lastUpdateTime)) ||
+      Number(slow?.lastUpdateTime);
+    const dateFields = seconds
+      ? createLatestDateFields(seconds, timezone)
+      : haveBothResponded && createMissingDateFields();
     yield* updateOpenPlant(plantId, {
-      ...createRealTimeFields(
-        pendingCount > 0 ? {...previousValues, ...loadedValues} : loadedValues,
-        dataSource,
-      ),
+      ...createRealTimeFields(values, dataSource),
       ...getStatusFields(loadedValues),
-      ...(seconds
-        ? createLatestDateFields(seconds, timezone)
-        : pendingCount === 0 && createMissingDateFields()),
+      ...dateFields,
     });
-    if (onLatestDate && (seconds || pendingCount === 0)) yield* onLatestDate();
+    if (dateFields && onLatestDate) yield* onLatestDate();
   }
   yield* all([loadFrom('fast', getPlantRealTimeInfoFast), loadFrom('slow', getPlantRealTimeInfo)]);
 }
