@@ -1,12 +1,11 @@
 /** Calculates the power and its direction for each node of the energy-flow diagram. */
-import {PlantCommStatusType, PlantDirection, PlantGridType} from '@/foundation/enums';
-import {convert, VarType} from '@/foundation/units/units';
 import {
-  getPlantBatteryStatusDirection,
-  getPlantGridStatusDirection,
-  parsePlantBatteryStatus,
-  parsePlantGridStatus,
-} from '@/plant/gridAndBatteryStatus';
+  PlantBatteryStatusType,
+  PlantCommStatusType,
+  PlantGridStatusType,
+  PlantGridType,
+} from '@/foundation/enums';
+import {convert, VarType} from '@/foundation/units/units';
 import type {PlantDetailState} from '@/store/records/plantDetailRecord';
 
 /** The direction of the power: `forward` means towards the inverter, and `reverse` away from it. */
@@ -40,38 +39,34 @@ export type PlantPower = Pick<PlantDetailState, (typeof flowNodeFields)[number]>
 
 const UNKNOWN: FlowNode = {unit: '', enable: false, flowStatus: 'static'};
 
+const batteryFlows: Partial<Record<string, FlowStatus>> = {
+  [PlantBatteryStatusType.CHARGE.key]: 'reverse',
+  [PlantBatteryStatusType.DISCHARGE.key]: 'forward',
+};
+const gridFlows: Partial<Record<string, FlowStatus>> = {
+  [PlantGridStatusType.PURCHASE.key]: 'forward',
+  [PlantGridStatusType.GRID_CONNECTED.key]: 'reverse',
+};
+
 export function createFlowNodes(plant: PlantPower): FlowNodes {
-  const {powerSystemType, networkStatus, batteryPower, batteryStatus, wirePower, wireStatus} = plant;
+  const {powerSystemType, networkStatus, batteryStatus, wireStatus} = plant;
   if (!powerSystemType) return {};
 
-  const isOnline = Boolean(networkStatus) && networkStatus !== PlantCommStatusType.ALL_OFFLINE.key;
-  const hideWhileOffline = (node: FlowNode) => (isOnline ? node : UNKNOWN);
   const hasConsumption = powerSystemType !== PlantGridType.GEN_GRID.key;
   const hasBattery = hasConsumption && powerSystemType !== PlantGridType.GEN_GRID_USE.key;
 
-  const batteryDirection = getPlantBatteryStatusDirection(parsePlantBatteryStatus(batteryStatus));
-  const gridDirection = getPlantGridStatusDirection(parsePlantGridStatus(wireStatus));
+  const isOnline = Boolean(networkStatus) && networkStatus !== PlantCommStatusType.ALL_OFFLINE.key;
+  // The stored power of an offline plant is outdated, so treat it as unknown.
+  const {generationPower, usePower, batteryPower, wirePower}: Partial<PlantPower> = isOnline ? plant : {};
   return {
-    production: hideWhileOffline(createProductionNode(plant.generationPower)),
-    consumption: hasConsumption ? hideWhileOffline(createConsumptionNode(plant.usePower)) : undefined,
-    battery: hasBattery
-      ? hideWhileOffline(
-          createExchangeNode(
-            batteryPower,
-            batteryDirection && (batteryDirection === PlantDirection.left ? 'reverse' : 'forward'),
-          ),
-        )
-      : undefined,
-    grid: hideWhileOffline(
-      createExchangeNode(
-        wirePower,
-        gridDirection && (gridDirection === PlantDirection.left ? 'forward' : 'reverse'),
-      ),
-    ),
+    production: createProductionNode(generationPower),
+    consumption: hasConsumption ? createConsumptionNode(usePower) : undefined,
+    battery: hasBattery ? createExchangeNode(batteryPower, batteryFlows[batteryStatus ?? '']) : undefined,
+    grid: createExchangeNode(wirePower, gridFlows[wireStatus ?? '']),
   };
 }
 
-type Power = PlantPower['generationPower'];
+type Power = Partial<PlantPower>['generationPower'];
 
 function createNode(power: Power): (FlowNode & {value: number}) | undefined {
   const convertedPower = convert(power, VarType.POWER);
