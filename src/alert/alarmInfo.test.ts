@@ -4,7 +4,7 @@ import {alarmInfoTable} from './alarmInfoTable';
 
 const fragment = (number: number) => textIn(english, `fault_error_hx_${number}`);
 
-test('builds a text from lines with numbers, with circled digits or without either', () => {
+test('puts each message of an explanation on its own line, after its number ("1)" or "①") if it has one', () => {
   const batteryTooFull = getAlarmInfo('51674');
   expect(batteryTooFull.code).toBe(5);
   expect(batteryTooFull.solutionB).toBe(
@@ -15,7 +15,7 @@ test('builds a text from lines with numbers, with circled digits or without eith
   );
 });
 
-test('has a message for each line of every rule, and consecutive line numbers', () => {
+test('the explanation of each alert rule contains only existing messages, and numbers its lines consecutively', () => {
   expect(Object.keys(alarmInfoTable)).toHaveLength(64);
   for (const [ruleId, [, ...written]] of Object.entries(alarmInfoTable)) {
     const {reason, solutionB, solutionC} = getAlarmInfo(ruleId);

@@ -5,7 +5,7 @@ import {PeriodType} from '@/foundation/enums/periodType';
 import type {ChartData, ChartParameter} from './data/chartData';
 import {NoChartView} from './NoChartView';
 import {ChartHighlightPopup} from './popup/ChartHighlightPopup';
-import {parseHighlight, type ChartHighlightContent, type PopupSide} from './popup/highlightContent';
+import {buildHighlightPopup, type ChartHighlightContent, type PopupSide} from './popup/highlightContent';
 import type {ChartViewProps, HighlightEvent} from './views/chartViewProps';
 import {RNBarChart} from './views/RNBarChart';
 import {RNLineChart} from './views/RNLineChart';
@@ -39,7 +39,7 @@ export function ChartWithPopup({
   if (!chartData) return <NoChartView style={[style, styles.centred]} />;
 
   const updatePopup = (event: HighlightEvent) => {
-    const highlighted = parseHighlight(event, {chartData, parameterList, timezone});
+    const highlighted = buildHighlightPopup(event, {chartData, parameterList, timezone});
     setPopup(highlighted && {content: highlighted.content, source: chartData});
     if (highlighted?.side) setSide(highlighted.side);
   };

@@ -19,6 +19,6 @@ test.each([
     [department(8, 1), department(9, 8)],
     [[8, [9]], [9]],
   ],
-])('the department tree %s', (_, departments, expected) => {
+])('selects the first level of the department tree: it %s', (_, departments, expected) => {
   expect(buildDepartmentTree(departments, [501, 5]).map(shape)).toEqual(expected);
 });

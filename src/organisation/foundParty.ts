@@ -6,7 +6,7 @@ import type {
   UserSearchItem,
 } from '@/domain/parties/services/roleService';
 
-/** A user or an organisation from the search results, in a common format. */
+/** A user or an organisation from the search results. `Party` in names means either of them. */
 export type FoundParty = {
   id: EntityId;
   name?: string;

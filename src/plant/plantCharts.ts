@@ -35,7 +35,7 @@ const periodNames = {
 
 export const isChartPeriod = (period: Period): period is ChartPeriod => period in periodNames;
 
-export const getSeriesField = <Kind extends ChartKind>(kind: Kind, period: ChartPeriod) =>
+export const getSeriesFieldName = <Kind extends ChartKind>(kind: Kind, period: ChartPeriod) =>
   `${kind}${periodNames[period]}ParameterList` as const;
 
 /** Returns the default series of each period, and sets the colours of the selected ones. */
@@ -58,7 +58,7 @@ export const createDefaultBatterySeries = (gridType: GridType) => ({
 });
 
 /** Returns the same series for every period. The functions that build charts read only the list of their period. */
-export const createParameterLists = (series: ChartParameter[]) => ({
+export const copySeriesToAllPeriods = (series: ChartParameter[]) => ({
   dayParameterList: series,
   monthParameterList: series,
   yearParameterList: series,
@@ -73,7 +73,7 @@ export const buildPlantChart = (
   tempUnit: TempUnitItem,
 ): ChartData =>
   getSelectedParameterChartData({
-    ...createParameterLists(series),
+    ...copySeriesToAllPeriods(series),
     originChartData,
     periodType,
     name: String(periodType),
@@ -89,7 +89,7 @@ export const buildBatteryChart: typeof buildPlantChart = (...chart) => ({
 const datedPeriods = [PeriodType.Day, PeriodType.Month, PeriodType.Year] as const;
 
 /** Returns the update that selects a date for a period. The first selected date applies to all periods. */
-export function createDateUpdate(
+export function createSelectedDateFields(
   kind: 'chart' | 'analysis',
   plant: PlantDetailState,
   period: Period,
@@ -140,7 +140,7 @@ export const getVisibleChartPeriod = ({
 export function getChartKey(plant: PlantDetailState): string | undefined {
   const {plantId, timezone, chartPeriodType: period} = plant;
   const date = getSelectedDate(period, getChartDates(plant));
-  const series = isChartPeriod(period) ? plant[getSeriesField('chart', period)] : null;
+  const series = isChartPeriod(period) ? plant[getSeriesFieldName('chart', period)] : null;
   if (!date || !series) return undefined;
   return [plantId, timezone, period, formatPeriodDate(period, date), ...series.map(({key}) => key)].join(' ');
 }

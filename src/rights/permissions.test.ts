@@ -17,145 +17,153 @@ const own = {};
 const fromOrganisation = {id: 7, sourceEntityType: 1};
 const fromUser = {id: 7, sourceEntityType: 2};
 
-describe('a member of an organisation', () => {
-  test.each([
-    ['may do what requires no permission', NONE, [], NONE, [], own, true],
-    ['may do nothing until the role is loaded', GLOBAL_PLANT_EDIT, [], NONE, [], own, false],
-    [
-      'may do what the role grants only in part',
-      GLOBAL_PLANT_EDIT,
-      grants([GLOBAL_PLANT_EDIT, 1]),
-      NONE,
-      [],
-      own,
-      true,
-    ],
-    [
-      'may not do what the first of two entries with the same code forbids',
-      GLOBAL_PLANT_EDIT,
-      grants([GLOBAL_PLANT_EDIT, 0], [GLOBAL_PLANT_EDIT, 2]),
-      NONE,
-      [],
-      own,
-      false,
-    ],
-    [
-      'may do what is forbidden only to personal accounts',
-      GLOBAL_PLANT_EDIT,
-      editor,
-      FORBID,
-      [],
-      fromUser,
-      true,
-    ],
-    [
-      'needs only the permission in the role for an own plant',
-      GLOBAL_PLANT_EDIT,
-      editor,
-      OWN_PLANT_EDIT,
-      grants([OWN_PLANT_EDIT, 0]),
-      own,
-      true,
-    ],
-    [
-      'may not edit a plant of another organisation that does not grant this',
-      GLOBAL_PLANT_EDIT,
-      editor,
-      OWN_PLANT_EDIT,
-      grants([OWN_PLANT_EDIT, 0]),
-      fromOrganisation,
-      false,
-    ],
-    [
-      'may edit a plant of another organisation that grants this',
-      GLOBAL_PLANT_EDIT,
-      editor,
-      OWN_PLANT_EDIT,
-      grants([OWN_PLANT_EDIT, 2]),
-      fromOrganisation,
-      true,
-    ],
-    [
-      'may edit a plant of a user who grants this by the code for users',
-      GLOBAL_PLANT_EDIT,
-      editor,
-      OWN_PLANT_EDIT,
-      grants([USER_PLANT_EDIT, 1]),
-      fromUser,
-      true,
-    ],
-    [
-      'may not edit a plant of a user if only the code for organisations is granted',
-      GLOBAL_PLANT_EDIT,
-      editor,
-      OWN_PLANT_EDIT,
-      grants([OWN_PLANT_EDIT, 1]),
-      fromUser,
-      false,
-    ],
-    [
-      'may not edit a plant of another organisation without the permission in the role',
-      GLOBAL_PLANT_EDIT,
-      [],
-      OWN_PLANT_EDIT,
-      grants([OWN_PLANT_EDIT, 2]),
-      fromOrganisation,
-      false,
-    ],
-    [
-      'may not do with plants of others what is allowed only for own plants',
-      GLOBAL_PLANT_EDIT,
-      editor,
-      OUT_FORBID,
-      [],
-      fromOrganisation,
-      false,
-    ],
-  ] as const)('%s', (_, innerCode, innerList, outerCode, outerList, object, isAllowed) => {
+test.each([
+  ['a feature that requires no permission is allowed', NONE, [], NONE, [], own, true],
+  ['nothing is allowed until the role is loaded', GLOBAL_PLANT_EDIT, [], NONE, [], own, false],
+  [
+    'a permission that the role grants only in part is sufficient',
+    GLOBAL_PLANT_EDIT,
+    grants([GLOBAL_PLANT_EDIT, 1]),
+    NONE,
+    [],
+    own,
+    true,
+  ],
+  [
+    'if the role has two entries for a permission, the first one counts',
+    GLOBAL_PLANT_EDIT,
+    grants([GLOBAL_PLANT_EDIT, 0], [GLOBAL_PLANT_EDIT, 2]),
+    NONE,
+    [],
+    own,
+    false,
+  ],
+  [
+    'a feature that is forbidden only to personal accounts is allowed',
+    GLOBAL_PLANT_EDIT,
+    editor,
+    FORBID,
+    [],
+    fromUser,
+    true,
+  ],
+  [
+    'editing an own plant requires only the permission in the role',
+    GLOBAL_PLANT_EDIT,
+    editor,
+    OWN_PLANT_EDIT,
+    grants([OWN_PLANT_EDIT, 0]),
+    own,
+    true,
+  ],
+  [
+    'editing a plant of another organisation is forbidden if that organisation does not grant it',
+    GLOBAL_PLANT_EDIT,
+    editor,
+    OWN_PLANT_EDIT,
+    grants([OWN_PLANT_EDIT, 0]),
+    fromOrganisation,
+    false,
+  ],
+  [
+    'editing a plant of another organisation is allowed if that organisation grants it',
+    GLOBAL_PLANT_EDIT,
+    editor,
+    OWN_PLANT_EDIT,
+    grants([OWN_PLANT_EDIT, 2]),
+    fromOrganisation,
+    true,
+  ],
+  [
+    'editing a plant of a user is allowed if the code for users is granted',
+    GLOBAL_PLANT_EDIT,
+    editor,
+    OWN_PLANT_EDIT,
+    grants([USER_PLANT_EDIT, 1]),
+    fromUser,
+    true,
+  ],
+  [
+    'editing a plant of a user is forbidden if only the code for organisations is granted',
+    GLOBAL_PLANT_EDIT,
+    editor,
+    OWN_PLANT_EDIT,
+    grants([OWN_PLANT_EDIT, 1]),
+    fromUser,
+    false,
+  ],
+  [
+    'editing a plant of another organisation also requires the permission in the role',
+    GLOBAL_PLANT_EDIT,
+    [],
+    OWN_PLANT_EDIT,
+    grants([OWN_PLANT_EDIT, 2]),
+    fromOrganisation,
+    false,
+  ],
+  [
+    'a feature that is limited to own plants is forbidden for plants of others',
+    GLOBAL_PLANT_EDIT,
+    editor,
+    OUT_FORBID,
+    [],
+    fromOrganisation,
+    false,
+  ],
+] as const)(
+  'a member of an organisation can only use permitted features: %s',
+  (_, innerCode, innerList, outerCode, outerList, object, isAllowed) => {
     const {BUSINESS_MEMBER} = AccountType;
     expect(
       checkIsHasPermission4BOrC(BUSINESS_MEMBER, innerCode, innerList, outerCode, outerList, object),
     ).toBe(isAllowed);
-  });
-});
+  },
+);
 
-describe('a personal account', () => {
-  test.each([
-    ['may do what requires no permission', NONE, [], fromOrganisation, true],
-    ['may not do what is forbidden to personal accounts', FORBID, [], own, false],
-    ['may edit an own plant without a permission', OWN_PLANT_EDIT, grants([OWN_PLANT_EDIT, 0]), own, true],
-    [
-      'may edit a plant of others if its permission list is empty',
-      OWN_PLANT_EDIT,
-      [],
-      fromOrganisation,
-      true,
-    ],
-    [
-      'may not edit a plant of others if its permission list forbids this',
-      OWN_PLANT_EDIT,
-      grants([OWN_PLANT_EDIT, 0]),
-      fromOrganisation,
-      false,
-    ],
-    [
-      'may not edit a plant of a user if only the code for users is granted',
-      OWN_PLANT_EDIT,
-      grants([USER_PLANT_EDIT, 2]),
-      fromUser,
-      false,
-    ],
-    ['may not do with plants of others what is allowed only for own plants', OUT_FORBID, [], fromUser, false],
-    ['may do with own plants what is not allowed for plants of others', OUT_FORBID, [], own, true],
-  ] as const)('%s', (_, outerCode, outerList, object, isAllowed) => {
+test.each([
+  ['a feature that requires no permission is allowed', NONE, [], fromOrganisation, true],
+  ['a feature that is forbidden to personal accounts is not allowed', FORBID, [], own, false],
+  ['editing an own plant requires no permission', OWN_PLANT_EDIT, grants([OWN_PLANT_EDIT, 0]), own, true],
+  [
+    'editing a plant of others is allowed if the permission list of the plant is empty',
+    OWN_PLANT_EDIT,
+    [],
+    fromOrganisation,
+    true,
+  ],
+  [
+    'editing a plant of others is forbidden if the permission list of the plant does not grant it',
+    OWN_PLANT_EDIT,
+    grants([OWN_PLANT_EDIT, 0]),
+    fromOrganisation,
+    false,
+  ],
+  [
+    'editing a plant of a user is forbidden if only the code for users is granted',
+    OWN_PLANT_EDIT,
+    grants([USER_PLANT_EDIT, 2]),
+    fromUser,
+    false,
+  ],
+  [
+    'a feature that is limited to own plants is forbidden for plants of others',
+    OUT_FORBID,
+    [],
+    fromUser,
+    false,
+  ],
+  ['a feature that is limited to own plants is allowed for them', OUT_FORBID, [], own, true],
+] as const)(
+  'a personal account can only use permitted features: %s',
+  (_, outerCode, outerList, object, isAllowed) => {
     // Without a type, as before a user signs in, the result is the same.
     for (const accountType of [AccountType.PERSONAL_USER, {}, undefined]) {
       expect(
         checkIsHasPermission4BOrC(accountType, GLOBAL_PLANT_EDIT, [], outerCode, outerList, object),
       ).toBe(isAllowed);
     }
-  });
-});
+  },
+);
 
 test('a role with one of two permissions passes the check for any of them, but not the check for all of them', () => {
   const both = [GLOBAL_PLANT_EDIT, GLOBAL_PLANT_SET];

@@ -94,7 +94,7 @@ export const checkIsHasInnerAndOuterPermission4B = (
   checkIsHasInnerPermission4B(innerCode, innerList) &&
   checkIsHasOuterPermission4B(outerCode, outerList, object);
 
-/** The check that most features use. `FORBID` as `outerCode` applies to personal accounts only, not to members. */
+/** Checks the permissions of any type of account. `FORBID` as `outerCode` applies only to personal accounts. */
 export function checkIsHasPermission4BOrC(
   accountType: AccountTypeOf,
   innerCode: RequiredCode | undefined,
@@ -109,7 +109,7 @@ export function checkIsHasPermission4BOrC(
     : checkIsHasInnerAndOuterPermission4B(innerCode, innerList, outerCode, outerList, object);
 }
 
-/** `roleCode` and `entityRel` are fields of a plant or a device. Without one, they are left out. */
+/** `roleCode` and `entityRel` are fields of a plant or a device. Omit them for a check that concerns neither. */
 export type PermissionCheck = (
   accountType: AccountTypeOf,
   codeList?: PermissionList,

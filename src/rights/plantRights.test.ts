@@ -79,6 +79,6 @@ test.each<Case>([
     [user, [], fromUser],
     true,
   ],
-])('%s (%s)', (_, check, args, expected) => {
+])('allows only permitted actions on a plant: %s (%s)', (_, check, args, expected) => {
   expect(byName[check]!(...args)).toBe(expected);
 });

@@ -7,11 +7,11 @@ import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigati
 import {useAppDispatch} from '@/store/hooks';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {TapShield} from '@/ui/feedback/TapShield';
+import {AccountViewChangeOverlay} from './AccountViewChangeOverlay';
 import {AppDialogs} from './AppDialogs';
 import {routes} from './routes';
 import {trackRoute} from './trackRoute';
 import {useBackButtonRules} from './useBackButtonRules';
-import {ViewChangeOverlay} from './ViewChangeOverlay';
 
 // Some route parameters are functions. That is only a problem for applications that store the navigation state.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
@@ -82,7 +82,7 @@ export function AppNavigator({needsConsent}: {needsConsent?: boolean}) {
         </RootStack.Navigator>
       </NavigationContainer>
       <AppDialogs />
-      <ViewChangeOverlay />
+      <AccountViewChangeOverlay />
     </>
   );
 }

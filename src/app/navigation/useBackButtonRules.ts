@@ -35,7 +35,7 @@ export function useBackButtonRules() {
     }
     const firstTab = getFirstHomeTab(store.getState().permissionInfo);
     if (['HomeCard', 'Root', firstTab].includes(name)) {
-      askToExit();
+      showExitDialog();
       return true;
     }
     if (PAGES_WITHOUT_BACK.includes(name)) return true;
@@ -46,7 +46,7 @@ export function useBackButtonRules() {
   useEffect(() => listenToBackButton(handlePress), []);
 }
 
-function askToExit() {
+function showExitDialog() {
   showConfirmDialogOrigin({
     title: i18nt('exit_app_1'),
     positiveClickStr: i18nt('exit_app_2'),

@@ -36,7 +36,7 @@ import {deviceLibraryEffects} from '@/home/unused/effects/deviceLibraryEffects';
 import {overviewChartEffects} from '@/home/unused/effects/overviewChartEffects';
 import {firmwareEffects} from '@/maintenance/effects/firmwareEffects';
 import {selfCheckEffects} from '@/maintenance/effects/selfCheckEffects';
-import {accessEffects} from '@/organisation/effects/accessEffects';
+import {accessChangeEffects} from '@/organisation/effects/accessChangeEffects';
 import {memberEffects} from '@/organisation/effects/memberEffects';
 import {organisationEffects} from '@/organisation/effects/organisationEffects';
 import {roleEffects} from '@/organisation/effects/roleEffects';
@@ -91,7 +91,7 @@ const tables = [
   roleEffects,
   plantEffects,
   plantFormEffects,
-  accessEffects,
+  accessChangeEffects,
   organisationEffects,
   firmwareEffects,
   selfCheckEffects,

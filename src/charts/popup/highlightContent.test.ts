@@ -1,7 +1,7 @@
 import type {ChartParameter, ChartTimeStamp} from '@/charts/data/chartData';
 import {type Period, PeriodType} from '@/foundation/enums/periodType';
 import {VarType} from '@/foundation/units/units';
-import {parseHighlight} from './highlightContent';
+import {buildHighlightPopup} from './highlightContent';
 
 const {Day, Month, Year, Total} = PeriodType;
 /** 12:00 on 1 May 2024 in China, in epoch seconds. */
@@ -15,7 +15,12 @@ const createParameter = (key: string, more?: Partial<ChartParameter>): ChartPara
   ...more,
 });
 
-function parse(periodType: Period, timeStamp: ChartTimeStamp, values = {}, weather: ChartTimeStamp[] = []) {
+function buildPopup(
+  periodType: Period,
+  timeStamp: ChartTimeStamp,
+  values = {},
+  weather: ChartTimeStamp[] = [],
+) {
   const datas = weather.map((time, x) => ({x, y: '', value: '', timeStamp: time, name: `weather ${x}`}));
   const parameterList = [
     createParameter('power', {unit: VarType.POWER, enableInView: false}),
@@ -25,7 +30,7 @@ function parse(periodType: Period, timeStamp: ChartTimeStamp, values = {}, weath
   ];
   const chartData = {periodType, xAxisConfig: {datas, textColor: '', fontSize: 9, centerLabelEnabled: true}};
   const event = {nativeEvent: {highlight: {timeStamp, ...values}}};
-  return parseHighlight(event, {chartData, parameterList, timezone: 'PRC'});
+  return buildHighlightPopup(event, {chartData, parameterList, timezone: 'PRC'});
 }
 
 test.each<[string, Period, ChartTimeStamp, string, string | undefined]>([
@@ -37,11 +42,12 @@ test.each<[string, Period, ChartTimeStamp, string, string | undefined]>([
   ['on the left in the second half of a year', Year, '2024-07', '2024-07', 'left'],
   ['on its current side in the chart of all years', Total, 2024, '2024', undefined],
 ])('shows the popup with the highlighted date or time %s', (_, period, timeStamp, date, side) =>
-  expect(parse(period, timeStamp)).toMatchObject({side, content: {date}}),
+  expect(buildPopup(period, timeStamp)).toMatchObject({side, content: {date}}),
 );
 
 test('lists the values of all selected parameters, including hidden ones', () => {
-  const values = (highlight: object) => parse(Day, noon, highlight)?.content.list.map(({value}) => value);
+  const values = (highlight: object) =>
+    buildPopup(Day, noon, highlight)?.content.list.map(({value}) => value);
   expect(values({power: '1500', other: 1, plain: 7})).toEqual(['1.5kW', '--', '7']);
   expect(values({power: null, plain: 0})).toEqual(['--', '--', '--']);
 });
@@ -70,11 +76,11 @@ test.each<[string, Period, ChartTimeStamp, ChartTimeStamp[], string]>([
   ],
   ['"--" for a day without a record', Month, '2024-05-09', ['2024-05-01'], '--'],
 ])('the popup contains the weather at the highlighted time: %s', (_, period, timeStamp, weather, name) =>
-  expect(parse(period, timeStamp, {}, weather)?.content.list[1]?.value).toBe(name),
+  expect(buildPopup(period, timeStamp, {}, weather)?.content.list[1]?.value).toBe(name),
 );
 
 test('returns no popup content if the highlight has been removed', () => {
   const chart = {chartData: {}, parameterList: null};
-  expect(parseHighlight({nativeEvent: {}}, chart)).toBeUndefined();
-  expect(parse(Month, '')).toBeUndefined();
+  expect(buildHighlightPopup({nativeEvent: {}}, chart)).toBeUndefined();
+  expect(buildPopup(Month, '')).toBeUndefined();
 });

@@ -21,7 +21,7 @@ export type HighlightedChart = {
 const {NO_DATA_SHOW, DATE_FOMRATER} = Constant;
 
 /** Returns the content and the side of the popup, or undefined if the highlight has been removed. */
-export function parseHighlight(
+export function buildHighlightPopup(
   event: HighlightEvent,
   {chartData, parameterList, timezone}: HighlightedChart,
 ): {content: ChartHighlightContent; side: PopupSide | undefined} | undefined {

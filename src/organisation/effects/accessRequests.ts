@@ -87,7 +87,7 @@ function createAccessRequests({createRelation, changeRole, giveAccess, removeAcc
   };
 }
 
-export const userAccess = createAccessRequests({
+export const userAccessRequests = createAccessRequests({
   createRelation: service.addRelationTargetPerson,
   changeRole: service.modifyRelationTargetPerson,
   giveAccess: service.addPlantRelatedUser,
@@ -95,7 +95,7 @@ export const userAccess = createAccessRequests({
   find: findUsers,
   list: service.getPlantRelatedUserList,
 });
-export const organisationAccess: typeof userAccess = createAccessRequests({
+export const organisationAccessRequests: typeof userAccessRequests = createAccessRequests({
   createRelation: service.addRelationTargetBusiness,
   changeRole: service.modifyRelationTargetBusiness,
   giveAccess: service.addPlantRelatedBusiness,
@@ -130,52 +130,57 @@ export const removeMemberFromPlant = makeIdempotent(
   },
 );
 
-/**
- * An existing account with the e-mail address or phone number of the new one. It may belong to another person, so it is
- * not given access automatically.
- */
-type ExistingAccount = {existingId: EntityId};
-
 type ContactData = {email?: string; countryCode?: string; phoneNumber?: string};
 
-/**
- * Returns a function that creates an account. If there is an account with the same e-mail address or phone number, the
- * function returns that one instead.
- */
-const createAccountRequest = <Order extends ContactData>(
-  {getRelations}: typeof userAccess,
-  create: (order: Order, handlers: ErrorHandlers) => Promise<RequestResult<number>>,
-  find: (order: Order) => Promise<FoundParty[]>,
+/** The result of the request to create an account. Both IDs are missing if the request has failed. */
+type NewAccountResult = {
+  /** The ID in the response of the service. */
+  createdId?: number;
+  /**
+   * The ID of an existing account with the same e-mail address or phone number. It may belong to another person, so it
+   * is not given access automatically.
+   */
+  existingId?: EntityId;
+};
+
+/** Returns a function that creates an account, or finds the existing one with the same contact data. */
+const createAccountRequest = <Account extends ContactData>(
+  {getRelations}: typeof userAccessRequests,
+  create: (account: Account, handlers: ErrorHandlers) => Promise<RequestResult<number>>,
+  find: (account: Account) => Promise<FoundParty[]>,
 ) => {
-  type OrderForPlant = Order & {plantId: PlantId};
+  type AccountForPlant = Account & {plantId: PlantId};
 
   /** Returns the existing account, unless it already has access to the plant. */
-  function* findExistingAccount(order: OrderForPlant): SagaGenerator<ExistingAccount | undefined> {
-    const {email, phone} = buildContact(order.countryCode, order.phoneNumber, order.email);
-    const parties = yield* call(find, order);
+  function* findExistingAccount(account: AccountForPlant): SagaGenerator<NewAccountResult | undefined> {
+    const {email, phone} = buildContact(account.countryCode, account.phoneNumber, account.email);
+    const parties = yield* call(find, account);
     const party = parties.find(({info}) =>
       email ? info.email.toLowerCase() === email.toLowerCase() : info.phone === phone,
     );
     if (!party) return undefined;
-    const relations = party.relation && (yield* getRelations(order.plantId));
+    const relations = party.relation && (yield* getRelations(account.plantId));
     return relations?.some(({id}) => isSameId(id, party.relation?.id)) ? undefined : {existingId: party.id};
   }
-  const send = makeIdempotent<OrderForPlant, number | ExistingAccount>(create, findExistingAccount);
+  const send = makeIdempotent<AccountForPlant, number | NewAccountResult>(create, findExistingAccount);
 
-  return function* (order: OrderForPlant): SagaGenerator<number | ExistingAccount | undefined> {
-    const outcome = yield* send(order);
-    if (outcome.status) return outcome.data;
-    return outcome.mayHaveSucceeded ? undefined : yield* findExistingAccount(order);
+  return function* (account: AccountForPlant): SagaGenerator<NewAccountResult> {
+    const outcome = yield* send(account);
+    if (outcome.status)
+      return typeof outcome.data === 'number' ? {createdId: outcome.data} : {...outcome.data};
+    return outcome.mayHaveSucceeded ? {} : {...(yield* findExistingAccount(account))};
   };
 };
 
-/** Creates a user and returns the ID. */
-export const createUser = createAccountRequest(userAccess, service.addNewUser, ({email, phoneNumber}) =>
-  findUsers(email || phoneNumber || ''),
+/** Creates a user. `createdId` is the ID of the user. */
+export const createUser = createAccountRequest(
+  userAccessRequests,
+  service.addNewUser,
+  ({email, phoneNumber}) => findUsers(email || phoneNumber || ''),
 );
-/** Creates an organisation and returns the ID of the relation with it. */
+/** Creates an organisation. `createdId` is the ID of the relation with it. */
 export const createOrganisation = createAccountRequest(
-  organisationAccess,
+  organisationAccessRequests,
   service.addNewOrgAndRole,
   ({nameList}) => findOrganisations(nameList[0]?.name ?? ''),
 );

@@ -1,4 +1,4 @@
-/** Changes of the access to plants whose responses are lost, although the service has executed the requests. */
+/** Tests what happens if the service changes the access to a plant, but its response is lost. */
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {saveToken} from '@/foundation/storage/tokens';
 import {
@@ -13,7 +13,7 @@ import {
 import {connectService} from '@/testing/testService';
 import {createTestStore} from '@/testing/testStore';
 import {createSession} from '../../../service/world/identity';
-import {accessEffects} from './accessEffects';
+import {accessChangeEffects} from './accessChangeEffects';
 
 const toast = jest.fn();
 let service: ReturnType<typeof connectService>;
@@ -38,7 +38,7 @@ const organisation = {
   nameList: [{language: 'en', name: 'Berg Solar'}],
 };
 const dispatchAndWait = (type: string, payload: object) =>
-  createTestStore(accessEffects).dispatchAndWait(type, payload, 'callback');
+  createTestStore(accessChangeEffects).dispatchAndWait(type, payload, 'callback');
 
 test.each([
   ['a relation', '/target-personal'],
@@ -65,8 +65,8 @@ test.each([
   },
 );
 
-test('a repeated request to create a user receives the result of the pending one', async () => {
-  const store = createTestStore(accessEffects);
+test('creating the same user twice at the same time sends one request, and both callers get its result', async () => {
+  const store = createTestStore(accessChangeEffects);
   const attempts = [1, 2].map(() => store.dispatchAndWait(REQUEST_ADD_USER, person, 'callback'));
   const [first, second] = await Promise.all(attempts);
   expect(first).toEqual([true, expect.any(Number)]);
@@ -80,7 +80,7 @@ const findUnrelatedOrganisation = () => {
   return {plantId, targetId: id, searchKeyword: nameList[0]!.name};
 };
 
-test('after a lost response, a second attempt changes the role of the relation that the first one created', async () => {
+test('giving an organisation access again after a lost response changes the role of the relation that already exists', async () => {
   const stranger = findUnrelatedOrganisation();
   service.loseAnswerTo('/target-org', () => service.loseAnswers(1));
   expect(await dispatchAndWait(REQUEST_ADD_BUSINESS_ROLE_AND_BIND, {...stranger, roleId: 10})).toEqual([
@@ -128,11 +128,14 @@ test.each([
     {userId: 1012},
     '/maintain-s/station/9011/assignment/member/1012',
   ],
-])('%s fails after an error, but succeeds if only its response is lost', async (_, type, change, path) => {
-  service.force({path, status: 500});
-  expect(await dispatchAndWait(type, {plantId, ...change})).toEqual([false]);
-  expect(toast).toHaveBeenCalledTimes(1);
-  service.loseAnswerTo(path);
-  expect(await dispatchAndWait(type, {plantId, ...change})).toEqual([true]);
-  expect(toast).toHaveBeenCalledTimes(1);
-});
+])(
+  'reports %s as failed after an error, but as successful if only the response is lost',
+  async (_, type, change, path) => {
+    service.force({path, status: 500});
+    expect(await dispatchAndWait(type, {plantId, ...change})).toEqual([false]);
+    expect(toast).toHaveBeenCalledTimes(1);
+    service.loseAnswerTo(path);
+    expect(await dispatchAndWait(type, {plantId, ...change})).toEqual([true]);
+    expect(toast).toHaveBeenCalledTimes(1);
+  },
+);

@@ -49,7 +49,7 @@ function start(answers: Record<string, unknown> = {}) {
 test.each([
   ['the category', {org: {category: 3}}, {org: {...stored.org, category: 3}}],
   ['the names', {nameList: [stored.nameList[1]]}, {nameList: [stored.nameList[1]]}],
-])('a change of %s keeps all other fields of the record', async (_, params, changed) => {
+])('saving %s of the organisation keeps all other fields of its record', async (_, params, changed) => {
   const {dispatchAndWait, saved, getState} = start();
   expect(await dispatchAndWait(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params})).toEqual([true]);
   expect(saved()).toEqual([{...stored, ...changed}]);
@@ -60,14 +60,14 @@ test.each([
   ['the current record cannot be loaded', {'/acc/org?': 500}, {}, undefined],
   ['the response does not contain the record', {'/acc/org?': {nameList: stored.nameList}}, {}, undefined],
   ['the organisation would have no name', {}, {nameList: []}, 'Business name cannot be empty'],
-])('does not save a change if %s', async (_, answers, params, message) => {
+])('does not save a change of the organisation if %s', async (_, answers, params, message) => {
   const {dispatchAndWait, saved} = start(answers);
   expect(await dispatchAndWait(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params})).toEqual([false]);
   expect(saved()).toEqual([]);
   expect(show.mock.lastCall?.[0].text).toBe(message);
 });
 
-test('a second change waits until the first one is saved, and does not undo it', async () => {
+test('a second change of the organisation waits until the first one is saved, and does not undo it', async () => {
   const current = structuredClone(stored);
   const {dispatchAndWait, saved} = start({'/acc/org?': current});
   const {fetch} = globalThis;
@@ -83,7 +83,7 @@ test('a second change waits until the first one is saved, and does not undo it',
   expect(saved()).toMatchObject([{org: {category: 3}}, {org: {category: 3, type: 2}}]);
 });
 
-test('loads the record again if a response is outdated because of a change', async () => {
+test('loads the organisation again if it was changed while the first request was pending', async () => {
   const current = structuredClone(stored);
   const {dispatchAndWait, getState} = start({'/acc/org?': current});
   const {fetch} = globalThis;
@@ -121,7 +121,7 @@ test('keeps the stored region if it cannot be loaded again', async () => {
   expect(getState().mine.organization.areaInfo).toEqual(germany);
 });
 
-test('shows a saved change although the response is lost', async () => {
+test('shows a saved change of the organisation even if the response is lost', async () => {
   const service = connectService();
   await saveToken(createSession(service.worlds.CHINA, {accountId: 1002, organisationId: 501}));
   const {dispatchAndWait, getState} = createTestStore(organisationEffects);

@@ -71,13 +71,16 @@ test.each([
     'outerRoleList',
     loadedNames,
   ],
-] as const)('loads %s', async (_, accountType, isOn, type, list, expected) => {
-  mockResponses({'/roles': {roleList: [predefinedRole, customRole]}});
-  const {dispatch, getState} = createTestStore(roleEffects);
-  dispatch({type: UPDATE_ACCOUNT_TYPE, payload: accountType});
-  dispatch({type: UPDATE_PERMISSION_INFO, payload: {codeList: [{code: 'D/D/A10', isOn}]}});
-  dispatch({type: 'saveBusinessRoles', payload: [{roleId: 121, roleName: 'before'}]});
-  dispatch({type});
-  await waitForPromises();
-  expect(getState().role[list].map(({roleName}) => roleName)).toEqual(expected);
-});
+] as const)(
+  'loads only the roles that the account may select: %s',
+  async (_, accountType, isOn, type, list, expected) => {
+    mockResponses({'/roles': {roleList: [predefinedRole, customRole]}});
+    const {dispatch, getState} = createTestStore(roleEffects);
+    dispatch({type: UPDATE_ACCOUNT_TYPE, payload: accountType});
+    dispatch({type: UPDATE_PERMISSION_INFO, payload: {codeList: [{code: 'D/D/A10', isOn}]}});
+    dispatch({type: 'saveBusinessRoles', payload: [{roleId: 121, roleName: 'before'}]});
+    dispatch({type});
+    await waitForPromises();
+    expect(getState().role[list].map(({roleName}) => roleName)).toEqual(expected);
+  },
+);

@@ -33,7 +33,7 @@ type RoleListAction<More = unknown> = Action<(WithCallback<Role[]> & More) | und
 type RoleSearchAction = RoleListAction<{searchName?: string}>;
 type RoleAction<Data> = {type: string; payload: WithCallback<Data> & {roleId?: RoleId}};
 
-/** The values of `applyScope`. */
+/** The values of the request parameter `applyScope`, which selects the roles for users or for organisations. */
 const scopes = {user: 1, business: 2};
 
 /** Personal accounts cannot load the roles of an organisation. */

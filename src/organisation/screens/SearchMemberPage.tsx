@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
   search: {paddingTop: spacing.s8, backgroundColor: ColorPalette.white},
   field: {backgroundColor: ColorPalette.backgroundColor},
   list: {flexGrow: 1},
-  // Limited, so that members are visible below. The half row shows that more departments follow.
+  // The height is limited, so that members are visible below. The half row shows that more departments follow.
   departments: {maxHeight: 4.5 * DEPARTMENT_HEIGHT, marginBottom: spacing.s8},
   department: {height: DEPARTMENT_HEIGHT},
 });

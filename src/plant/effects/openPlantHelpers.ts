@@ -7,8 +7,10 @@ import type {PlantDetailUpdate} from '@/store/records/plantDetailRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
 
 /** Sends a request and returns its data, or undefined if it has failed. */
-export function* requestData<Data>(ask: () => Promise<RequestResult<Data>>): SagaGenerator<Data | undefined> {
-  return getData(yield* call(ask));
+export function* requestData<Data>(
+  sendRequest: () => Promise<RequestResult<Data>>,
+): SagaGenerator<Data | undefined> {
+  return getData(yield* call(sendRequest));
 }
 
 /** Updates the data of the open plant. Does nothing if the user has opened another plant in the meantime. */

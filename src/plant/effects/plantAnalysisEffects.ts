@@ -1,7 +1,7 @@
 /** Loads the energy analysis of a period: how the produced energy was used, and where the used energy came from. */
 import type {Period} from '@/foundation/enums/periodType';
 import type {CalendarDay} from '@/foundation/units/zoneDays';
-import {createDateUpdate, getAnalysisKey, getChartTimeZone, isChartPeriod} from '@/plant/plantCharts';
+import {createSelectedDateFields, getAnalysisKey, getChartTimeZone, isChartPeriod} from '@/plant/plantCharts';
 import type {Action} from '@/store/action';
 import {REQUEST_PLANT_POWER_ANALYSIS_DATA} from '@/store/actionTypes';
 import {select} from '@/store/effects/saga';
@@ -23,7 +23,7 @@ export function* getPlantPowerAnalysisData({payload}: Action<AnalysisRequest>) {
   const analysisPeriodType = payload.periodType ?? plant.analysisPeriodType;
   yield* updateOpenPlant(plantId, {
     analysisPeriodType,
-    ...createDateUpdate('analysis', plant, analysisPeriodType, date),
+    ...createSelectedDateFields('analysis', plant, analysisPeriodType, date),
   });
   if (!isChartPeriod(analysisPeriodType)) return;
 

@@ -14,12 +14,12 @@ import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {
   getChartDates,
   getChartKey,
-  createDateUpdate,
+  createSelectedDateFields,
   buildBatteryChart,
   buildPlantChart,
   isChartPeriod,
-  createParameterLists,
-  getSeriesField,
+  copySeriesToAllPeriods,
+  getSeriesFieldName,
   getChartTimeZone,
   type ChartKind,
   type ChartPeriod,
@@ -65,7 +65,7 @@ export function* getPlantChart({payload}: Action<ChartRequest>): SagaGenerator<v
     if (previous.hasRecordFailed) yield* put({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId}});
     return;
   }
-  yield* updateOpenPlant(plantId, createDateUpdate('chart', previous, period, date));
+  yield* updateOpenPlant(plantId, createSelectedDateFields('chart', previous, period, date));
   const plant = yield* select(state => state.plantDetail);
   const question = getChartKey(plant);
   if (!question) return;
@@ -100,7 +100,7 @@ export function* getPlantChart({payload}: Action<ChartRequest>): SagaGenerator<v
 }
 
 const isWeatherShown = (plant: PlantDetailState, period: ChartPeriod) =>
-  plant[getSeriesField('chart', period)]?.some(
+  plant[getSeriesFieldName('chart', period)]?.some(
     ({isWeather, isSelected, enableInView}) => isWeather && isSelected && enableInView,
   );
 
@@ -115,7 +115,7 @@ async function getWeather(
   {year, month, day}: HistoryParams,
 ): Promise<WeatherRecord[] | undefined> {
   const {regionNationId, regionLevel1, regionLevel2} = plant;
-  const hasWeatherSeries = plant[getSeriesField('chart', period)]?.some(({isWeather}) => isWeather);
+  const hasWeatherSeries = plant[getSeriesFieldName('chart', period)]?.some(({isWeather}) => isWeather);
   const hasWeatherRecords = period === PeriodType.Day || period === PeriodType.Month;
   if (!hasWeatherSeries || !hasWeatherRecords || !regionNationId) return [];
   const region = {
@@ -137,7 +137,7 @@ function buildCharts(
   const timezone = getChartTimeZone(plant.timezone);
   const buildHistory = (series: ChartParameter[]) =>
     buildPlantOriginChartData({
-      ...createParameterLists(series),
+      ...copySeriesToAllPeriods(series),
       periodType,
       chartDataList: response?.records,
       weatherData,
@@ -148,7 +148,7 @@ function buildCharts(
       timezone,
     });
 
-  const series = plant[getSeriesField('chart', periodType)] ?? [];
+  const series = plant[getSeriesFieldName('chart', periodType)] ?? [];
   const {chartData: originChartData, minYear, maxYear} = buildHistory(series)!;
   const charts = {
     chartStatisticsDataList: buildPlantChartStatisticsDataList({
@@ -163,7 +163,7 @@ function buildCharts(
   };
   if (checkAccountIsBusiness(permissionInfo.accountType) || !hasBattery(plant.powerSystemType)) return charts;
 
-  const stored = plant[getSeriesField('batteryChart', periodType)];
+  const stored = plant[getSeriesFieldName('batteryChart', periodType)];
   const batterySeries = stored?.length
     ? stored
     : listPlantBatteryParameterType(plant.powerSystemType, periodType);
@@ -218,13 +218,13 @@ const createSeriesHandler = (kind: ChartKind) =>
     const visibleKeys = new Set(parameterList.filter(({enableInView}) => enableInView).map(({key}) => key));
     const lists = appliesToAllBarCharts
       ? barPeriods.map(period => {
-          const field = getSeriesField(kind, period);
+          const field = getSeriesFieldName(kind, period);
           return [
             field,
             plant[field]?.map(series => ({...series, enableInView: visibleKeys.has(series.key)})),
           ];
         })
-      : [[getSeriesField(kind, periodType), parameterList]];
+      : [[getSeriesFieldName(kind, periodType), parameterList]];
     const buildChart = kind === 'chart' ? buildPlantChart : buildBatteryChart;
     yield* updateOpenPlant(plant.plantId, {
       ...Object.fromEntries(lists),

@@ -8,7 +8,7 @@ import {
   buildPlantChart,
   createDefaultBatterySeries,
   createDefaultSeries,
-  getSeriesField,
+  getSeriesFieldName,
   getVisibleChartPeriod,
   isChartPeriod,
 } from '@/plant/plantCharts';
@@ -151,7 +151,7 @@ function resetSeries({plantDetail: plant, mine}: RootState): PlantDetailUpdate {
       isChartPeriod(period) && {
         chartData: buildPlantChart(
           originChartData,
-          series[getSeriesField('chart', period)],
+          series[getSeriesFieldName('chart', period)],
           period,
           mine.tempUnit,
         ),

@@ -197,10 +197,7 @@ test('selecting a period loads the plant again if that has failed before', async
   expect(plant()).toMatchObject({hasRecordFailed: false, chartData: {periodType: PeriodType.Month}});
 });
 
-test.each([
-  ['waits for the weather if it shows the weather', true],
-  ['does not wait for the weather if it does not show the weather', false],
-])('a chart %s', async (_, isShown) => {
+test.each([true, false])('a chart waits for the weather only if it shows the weather: %s', async isShown => {
   const {dispatch, refresh, plant} = start({'/weather/': [{datetime: lastUpdateTime, temp: 1}]});
   dispatch({type: UPDATE_ACCOUNT_TYPE, payload: AccountType.BUSINESS_MEMBER});
   await refresh();

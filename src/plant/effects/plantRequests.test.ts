@@ -62,7 +62,7 @@ test.each([
   ['https://store/1.jpg', '/station/image/3'],
   // The URL of a local file in a browser.
   ['blob:http://127.0.0.1/1', '/uploadObject'],
-])('changing a photo to the file %s sends the first request to %s', async (path, address) => {
+])('only a local photo is uploaded: the first request for %s goes to %s', async (path, address) => {
   const requests = mockResponses({'blob:': {}});
   createTestStore(plantEffects).dispatch({
     type: REQUEST_EDIT_PLANT_PHOTO,

@@ -30,7 +30,7 @@ test.each([
   [[1001], [1], [3.5], undefined],
   [[1001], [0], [3.5, 4], undefined],
 ])(
-  'with relays %j, mode %j and power %j, the power of the generator is %s',
+  'a generator with the relays %j, the mode %j and the power %j is shown with the power %s',
   (stegRelays, enableEgiAsLos, pmicroinvis, power) =>
     expect(handleGeneratorResponse({stegRelays, enableEgiAsLos, pmicroinvis})).toEqual({
       isGeneratorShow: power !== undefined,
@@ -38,7 +38,7 @@ test.each([
     }),
 );
 
-test('uses the last entry if the response contains several for a device', () =>
+test('the energy-flow diagram uses the last entry if the response contains several for a device', () =>
   expect(
     handleStoragePlatFlowResponse([
       {displayType: 'UPS', displayFlg: 0, displayVal: 1},

@@ -21,7 +21,7 @@ import {OrganisationRow} from './mine/OrganisationRow';
 import {OnSiteToolButtons} from './mine/OnSiteToolButtons';
 import {SignOutButton} from './mine/SignOutButton';
 import {UserRow} from './mine/UserRow';
-import {SwitchViewButton} from './mine/SwitchViewButton';
+import {SwitchAccountViewButton} from './mine/SwitchAccountViewButton';
 
 /** The "My" tab: the user, the organisation of the current view, the settings, and the button that signs out. */
 export function MinePage({navigation}: ScreenProps) {
@@ -37,7 +37,7 @@ export function MinePage({navigation}: ScreenProps) {
       <ThemedStatusBar />
       <ScreenReaderHeading>{i18nt('home_tab_5')}</ScreenReaderHeading>
       <View style={[styles.top, {paddingTop: top}]}>
-        <SwitchViewButton navigation={navigation} />
+        <SwitchAccountViewButton navigation={navigation} />
         <UserRow user={userInfo} isMember={isBusiness} navigation={navigation} />
       </View>
       <DeferredContent>

@@ -4,7 +4,7 @@ import type {ComponentType} from 'react';
 import {Provider} from 'react-redux';
 import {initEffects} from '@/account/effects/initEffects';
 import {signInEffects} from '@/account/effects/signInEffects';
-import {reloadListsOnViewChange} from '@/app/navigation/home/reloadListsOnViewChange';
+import {reloadListsOnAccountViewChange} from '@/app/navigation/home/reloadListsOnAccountViewChange';
 import {accountEffects} from '@/domain/parties/accountEffects';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {publishStore} from '@/foundation/holders/globalStore';
@@ -113,7 +113,7 @@ test('reloads the plant, device and alert lists after the user has switched the 
   const events: string[] = [];
   const lists = ['EVENT/UPDATE_PLANT_LIST', 'EVENT_UPDATE_PLANT_DEVICE', 'EVENT_UPDATE_PLANT_ALERT'];
   const stop = [
-    reloadListsOnViewChange(),
+    reloadListsOnAccountViewChange(),
     ...lists.map(name => appEventEmitter.addListener(name, () => events.push(name))),
   ];
   const navigation = {getState: () => ({routes: [route]}), dispatch: () => events.push('back')};

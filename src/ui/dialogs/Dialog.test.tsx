@@ -103,26 +103,24 @@ test('the dialog about a blocked permission calls onProClose before onSetting, a
   expect(isShown('Camera')).toBe(false);
 });
 
-describe('the explanation next to a permission prompt', () => {
-  const openCard = () => {
-    let close = () => {};
-    show(() => (close = Dialog.showPermissionTip({title: 'Why', content: 'Because'})));
-    return () => act(async () => close());
-  };
+const openPermissionExplanation = () => {
+  let close = () => {};
+  show(() => (close = Dialog.showPermissionTip({title: 'Why', content: 'Because'})));
+  return () => act(async () => close());
+};
 
-  test('closes when the caller calls the returned function', async () => {
-    const close = openCard();
-    expect(isShown('Because')).toBe(true);
-    await close();
-    expect(isShown('Because')).toBe(false);
-  });
+test('the explanation next to a permission prompt closes when the caller calls the returned function', async () => {
+  const close = openPermissionExplanation();
+  expect(isShown('Because')).toBe(true);
+  await close();
+  expect(isShown('Because')).toBe(false);
+});
 
-  test('does not close another dialog that has replaced it', async () => {
-    const close = openCard();
-    show(() => Dialog.showConfirmDialog('Later'));
-    await close();
-    expect(isShown('Later')).toBe(true);
-  });
+test('closing the explanation next to a permission prompt does not close a dialog that has replaced it', async () => {
+  const close = openPermissionExplanation();
+  show(() => Dialog.showConfirmDialog('Later'));
+  await close();
+  expect(isShown('Later')).toBe(true);
 });
 
 const turnWheel = (wheel: string, step: 'increment' | 'decrement') =>

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
-import {useFormFocus} from './useFormFocus';
+import {useRestoreFocus} from './useRestoreFocus';
 
 type FrozenAreaProps = {isDisabled: boolean; style?: StyleProp<ViewStyle>; children: ReactNode};
 
@@ -9,7 +9,7 @@ type FrozenAreaProps = {isDisabled: boolean; style?: StyleProp<ViewStyle>; child
  * request, and would be lost when the page closes.
  */
 export function DisabledArea({isDisabled, style, children}: FrozenAreaProps) {
-  const areaRef = useFormFocus(isDisabled);
+  const areaRef = useRestoreFocus(isDisabled);
   return (
     <View ref={areaRef} collapsable={false} style={[style, isDisabled && {pointerEvents: 'none'}]}>
       {children}

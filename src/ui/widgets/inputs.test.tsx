@@ -29,80 +29,71 @@ test('`SectionTextInput` aligns its text to the right, unless `inputStyle` sets 
   expect(getAlignment()).toBe('left');
 });
 
-describe('SubTextInput', () => {
-  test('shows and reports the text that `regexpFunc` returns, and can be cleared by its ref', () => {
-    const ref = createRef<SubTextInputHandle>();
-    const onValueChange = jest.fn();
-    const onChangeText = jest.fn();
-    const removeNonDigits = (text: string) => text.replace(/\D/g, '');
-    const screen = render(
-      <SubTextInput
-        ref={ref}
-        testID="field"
-        regexpFunc={removeNonDigits}
-        {...{onValueChange, onChangeText}}
-      />,
-    );
-    fireEvent.changeText(screen.getByTestId('field'), '1a2b');
-    expect(screen.getByTestId('field').props.value).toBe('12');
-    expect(onValueChange).toHaveBeenLastCalledWith('12');
+test('`SubTextInput` shows and reports the text that `regexpFunc` returns, and can be cleared by its ref', () => {
+  const ref = createRef<SubTextInputHandle>();
+  const onValueChange = jest.fn();
+  const onChangeText = jest.fn();
+  const removeNonDigits = (text: string) => text.replace(/\D/g, '');
+  const screen = render(
+    <SubTextInput ref={ref} testID="field" regexpFunc={removeNonDigits} {...{onValueChange, onChangeText}} />,
+  );
+  fireEvent.changeText(screen.getByTestId('field'), '1a2b');
+  expect(screen.getByTestId('field').props.value).toBe('12');
+  expect(onValueChange).toHaveBeenLastCalledWith('12');
 
-    act(() => ref.current?.clear());
-    expect(ref.current?.getValue()).toBe('');
-    expect(onValueChange).toHaveBeenLastCalledWith('');
-    expect(onChangeText).toHaveBeenLastCalledWith('');
-  });
-
-  test('replaces the typed text only if the `value` prop has changed', () => {
-    const screen = render(<SubTextInput testID="field" value="a" />);
-    fireEvent.changeText(screen.getByTestId('field'), 'typed');
-    screen.rerender(<SubTextInput testID="field" value="a" />);
-    expect(screen.getByTestId('field').props.value).toBe('typed');
-    screen.rerender(<SubTextInput testID="field" value="b" />);
-    expect(screen.getByTestId('field').props.value).toBe('b');
-  });
-
-  test.each([
-    ['no clear and password buttons without `editable`', {clearIcon: true, eyeIcon: true}, []],
-    [
-      'clear and password buttons with `editable`',
-      {clearIcon: true, eyeIcon: true, editable: true},
-      ['Hide password', 'Clear'],
-    ],
-    ['a clear button with `statusIcon`, even without `editable`', {statusIcon: true}, ['Clear']],
-  ])('has %s', (_, props, expected) => {
-    const buttons = render(<SubTextInput {...props} />).queryAllByRole('button');
-    expect(buttons.map(button => button.props.accessibilityLabel)).toEqual(expected);
-  });
-
-  test('shows the hidden text after a press on "Show password"', () => {
-    const screen = render(<SubTextInput testID="field" hidePassword eyeIcon editable />);
-    fireEvent.press(screen.getByLabelText('Show password'));
-    expect(screen.getByTestId('field').props.secureTextEntry).toBe(false);
-  });
+  act(() => ref.current?.clear());
+  expect(ref.current?.getValue()).toBe('');
+  expect(onValueChange).toHaveBeenLastCalledWith('');
+  expect(onChangeText).toHaveBeenLastCalledWith('');
 });
 
-describe('SearchBar', () => {
-  const createHandlers = () => ({onSearch: jest.fn(), onClear: jest.fn(), onChangeText: jest.fn()});
+test('`SubTextInput` replaces the typed text only if the `value` prop has changed', () => {
+  const screen = render(<SubTextInput testID="field" value="a" />);
+  fireEvent.changeText(screen.getByTestId('field'), 'typed');
+  screen.rerender(<SubTextInput testID="field" value="a" />);
+  expect(screen.getByTestId('field').props.value).toBe('typed');
+  screen.rerender(<SubTextInput testID="field" value="b" />);
+  expect(screen.getByTestId('field').props.value).toBe('b');
+});
 
-  test('searches for the current keyword if an empty text is submitted', () => {
-    const handlers = createHandlers();
-    const screen = render(<SearchBar searchKey="north" placeholder="field" {...handlers} />);
-    fireEvent(screen.getByPlaceholderText('field'), 'submitEditing', {nativeEvent: {text: ''}});
-    expect(handlers.onSearch).toHaveBeenCalledWith('north');
-  });
+test.each([
+  ['no clear and password buttons without `editable`', {clearIcon: true, eyeIcon: true}, []],
+  [
+    'clear and password buttons with `editable`',
+    {clearIcon: true, eyeIcon: true, editable: true},
+    ['Hide password', 'Clear'],
+  ],
+  ['a clear button with `statusIcon`, even without `editable`', {statusIcon: true}, ['Clear']],
+])('`SubTextInput` has %s', (_, props, expected) => {
+  const buttons = render(<SubTextInput {...props} />).queryAllByRole('button');
+  expect(buttons.map(button => button.props.accessibilityLabel)).toEqual(expected);
+});
 
-  test('its button starts the search, or cancels it if there is no keyword', () => {
-    const handlers = createHandlers();
-    const screen = render(<SearchBar placeholder="field" rightText="Go" cancelText="Leave" {...handlers} />);
-    fireEvent.changeText(screen.getByPlaceholderText('field'), 'roof');
-    fireEvent.press(screen.getByText('Go'));
-    expect(handlers.onSearch).toHaveBeenCalledWith('roof');
+test('`SubTextInput` shows the hidden text after a press on "Show password"', () => {
+  const screen = render(<SubTextInput testID="field" hidePassword eyeIcon editable />);
+  fireEvent.press(screen.getByLabelText('Show password'));
+  expect(screen.getByTestId('field').props.secureTextEntry).toBe(false);
+});
 
-    fireEvent.press(screen.getByLabelText('Clear'));
-    expect(handlers.onClear).toHaveBeenCalledTimes(1);
-    expect(handlers.onChangeText).toHaveBeenLastCalledWith('');
-    fireEvent.press(screen.getByText('Leave'));
-    expect(handlers.onClear).toHaveBeenCalledTimes(2);
-  });
+const createSearchHandlers = () => ({onSearch: jest.fn(), onClear: jest.fn(), onChangeText: jest.fn()});
+
+test('`SearchBar` searches for the current keyword if an empty text is submitted', () => {
+  const handlers = createSearchHandlers();
+  const screen = render(<SearchBar searchKey="north" placeholder="field" {...handlers} />);
+  fireEvent(screen.getByPlaceholderText('field'), 'submitEditing', {nativeEvent: {text: ''}});
+  expect(handlers.onSearch).toHaveBeenCalledWith('north');
+});
+
+test('the button of `SearchBar` starts the search, or cancels it if there is no keyword', () => {
+  const handlers = createSearchHandlers();
+  const screen = render(<SearchBar placeholder="field" rightText="Go" cancelText="Leave" {...handlers} />);
+  fireEvent.changeText(screen.getByPlaceholderText('field'), 'roof');
+  fireEvent.press(screen.getByText('Go'));
+  expect(handlers.onSearch).toHaveBeenCalledWith('roof');
+
+  fireEvent.press(screen.getByLabelText('Clear'));
+  expect(handlers.onClear).toHaveBeenCalledTimes(1);
+  expect(handlers.onChangeText).toHaveBeenLastCalledWith('');
+  fireEvent.press(screen.getByText('Leave'));
+  expect(handlers.onClear).toHaveBeenCalledTimes(2);
 });

@@ -13,9 +13,9 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {spacing} from '@/theme/spacing';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {useInsets} from '@/ui/useInsets';
+import {AlertAndDeviceHistory} from './AlertAndDeviceHistory';
 import {AlertDetailsCard} from './AlertDetailsCard';
 import {AlertSolutionCard} from './AlertSolutionCard';
-import {DataComparison} from './DataComparison';
 
 /** The time zone for alerts without one. */
 const DEFAULT_ZONE = 'PRC';
@@ -64,7 +64,7 @@ export function AlarmDetailPage({navigation, route: {params}}: ScreenProps<Alarm
       />
       {alert && <AlertSolutionCard alert={alert} isBusiness={isBusiness} />}
       {isBusiness && !!alert?.alertStartTime && (
-        <DataComparison
+        <AlertAndDeviceHistory
           openedFrom={params.type}
           title={device ? `${deviceLabel}-${name}` : name}
           device={{deviceId, productId: device?.productId ?? params.productId, kind: device?.type}}

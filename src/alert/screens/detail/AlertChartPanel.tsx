@@ -4,7 +4,7 @@ import {getDailyProduction} from '@/alert/getDailyProduction';
 import {ChartLoading} from '@/charts/ChartLoading';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
 import {ChartParameterPicker} from '@/charts/parameters/ChartParameterPicker';
-import {ParameterButton} from '@/charts/parameters/ParameterButton';
+import {SelectParametersButton} from '@/charts/parameters/SelectParametersButton';
 import {getDateInZone} from '@/charts/period/getDateInZone';
 import {PeriodPicker} from '@/charts/period/PeriodPicker';
 import {getOutputFieldNames} from '@/domain/devices/getOutputFieldNames';
@@ -31,7 +31,7 @@ type AlertChartPanelProps = {
 };
 
 /** Returns the last second of the current day in the time zone, in epoch seconds. */
-function endOfToday(zone: string): number {
+function getEndOfToday(zone: string): number {
   const {day, ...month} = getDayInZone(Date.now() / 1000, zone);
   return getStartOfDay({...month, day: day + 1}, zone) - 1;
 }
@@ -47,7 +47,7 @@ export function AlertChartPanel({
   isTimelineLoading,
   onDayChange,
 }: AlertChartPanelProps) {
-  const [latest] = useState(() => endOfToday(zone));
+  const [latest] = useState(() => getEndOfToday(zone));
   const [isPickerOpen, setPickerOpen] = useState(false);
   const {parameters, selectParameters, records, curves, isLoading, hasFailed, reload} = useDeviceCurves(
     device,
@@ -67,7 +67,7 @@ export function AlertChartPanel({
         onDateChange={(_, day) => onDayChange(getStartOfDay(day, zone))}
         style={styles.period}
       >
-        {parameters && <ParameterButton onPress={() => setPickerOpen(true)} />}
+        {parameters && <SelectParametersButton onPress={() => setPickerOpen(true)} />}
       </PeriodPicker>
       {/* Keep this row without a value. If the page got shorter, the arrows could move away from the finger. */}
       {getOutputFieldNames(device.kind).energy && (

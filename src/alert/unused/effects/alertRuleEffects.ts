@@ -20,7 +20,7 @@ export function* requestOspraAlertRuleIdList({
   goNextCallback?.(status, data);
 }
 
-/** Saves the rules with an active alert in each plant in the state of the plant list. */
+/** Loads the alert rules that currently have an active alert, grouped by plant, and stores them for the plant list. */
 export function* getPlantAlerRuleIdList({payload}: Action<{stationIds: PlantId[]}>) {
   const {status, data} = yield* call(getStationAlertRuleIdList, payload);
   if (status) yield* put({type: 'savePlantAlertCodeList', payload: data});

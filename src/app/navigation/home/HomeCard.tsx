@@ -8,7 +8,7 @@ import {REQUEST_PUBLIC_SERVICES, UPDATE_LAST_VIEW_PLANT_ID, UPDATE_PUSH_INFO} fr
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {getAllowedHomeTabs, getFirstHomeTab} from './homeTabs';
 import {MissingAccountPage} from './MissingAccountPage';
-import {reloadListsOnViewChange} from './reloadListsOnViewChange';
+import {reloadListsOnAccountViewChange} from './reloadListsOnAccountViewChange';
 import {useIsAccountMissing} from './useIsAccountMissing';
 
 /**
@@ -41,6 +41,6 @@ function useHomeSetup() {
   });
   useEffect(() => {
     setUp();
-    return reloadListsOnViewChange();
+    return reloadListsOnAccountViewChange();
   }, []);
 }

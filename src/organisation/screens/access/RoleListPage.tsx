@@ -23,10 +23,10 @@ import {RoleList, useStoredRoles} from './RoleList';
 const {ADD_ROLE_4_BUSINESS, EDIT_ROLE_4_USER, EDIT_ROLE_4_BUSINESS} = PostType;
 type Type<Name extends keyof typeof PostType> = (typeof PostType)[Name];
 
-/** For a page that needs the selected role itself. */
+/** Parameters for returning the selected role to the previous page. */
 type RoleSelection = {type?: Type<'ADD_ROLE_4_BUSINESS'>; backTo?: undefined; payload: {roleId?: RoleId}};
 
-/** For a user or an organisation that gets access to a plant with the selected role. */
+/** Parameters for giving a user or an organisation access to a plant, with the selected role. */
 type NewGrant = {
   type: Type<'ADD_ROLE_4_USER' | 'ADD_ROLE_4_BUSINESS'>;
   /** The page that receives the user or organisation with the new access. */
@@ -43,7 +43,7 @@ type NewGrant = {
   };
 };
 
-/** For a relation whose role is changed. */
+/** Parameters for changing the role of a relation. */
 type NewRole = {
   type: Type<'EDIT_ROLE_4_USER' | 'EDIT_ROLE_4_BUSINESS'>;
   payload: {plantId: PlantId; entityRelId: EntityId; roleId?: RoleId};

@@ -11,8 +11,8 @@ import {ColorPalette} from '@/theme/palette';
 import {LoadingOrRetry} from '@/ui/lists/LoadingOrRetry';
 import {SubText} from '@/ui/text/SubText';
 import {SectionCard} from '@/ui/widgets/SectionCard';
-import {PlantFunctionRow} from './PlantFunctionRow';
-import {getPlantFunctions} from './plantFunctions';
+import {PlantPermissionRow} from './PlantPermissionRow';
+import {getPlantPermissions} from './plantPermissions';
 
 /** Shows what the account can do with the open plant, which belongs to another owner. */
 export function FunctionalAuthorityPage() {
@@ -34,8 +34,12 @@ export function FunctionalAuthorityPage() {
           {i18nt('plant609')}
         </SubText>
         <View>
-          {getPlantFunctions(accountType).map(({title, isGranted}, index) => (
-            <PlantFunctionRow key={title} name={`${index + 1}. ${i18nt(title)}`} isGranted={may(isGranted)} />
+          {getPlantPermissions(accountType).map(({title, isGranted}, index) => (
+            <PlantPermissionRow
+              key={title}
+              name={`${index + 1}. ${i18nt(title)}`}
+              isGranted={may(isGranted)}
+            />
           ))}
         </View>
       </SectionCard>

@@ -6,7 +6,7 @@ import {REQUEST_ADD_BUSINESS} from '@/store/actionTypes';
 import {useSave} from '@/store/useSave';
 import {NewAccountForm, type NewAccountFormProps} from './NewAccountForm';
 import {newAccountOptions} from './newAccountOptions';
-import type {NewAccountPageProps} from './useNewAccountNavigation';
+import type {NewAccountPageProps} from './useAccountCreationNavigation';
 
 const defaults: Pick<OrganisationFieldValues, 'type' | 'category' | 'nameList'> = {
   type: BusinessType.BUSINESS,

@@ -2,7 +2,7 @@ import {REQUEST_ADD_USER} from '@/store/actionTypes';
 import {useSave} from '@/store/useSave';
 import {NewAccountForm} from './NewAccountForm';
 import {newAccountOptions} from './newAccountOptions';
-import type {NewAccountPageProps} from './useNewAccountNavigation';
+import type {NewAccountPageProps} from './useAccountCreationNavigation';
 
 /** Creates an account for an end user, and gives it access to a plant. */
 export function CreateUserPage(screen: NewAccountPageProps) {

@@ -17,16 +17,16 @@ import type {PlantId} from '@/store/records/plantListRecord';
 import type {Role} from '@/store/slices/role';
 import {useQuery} from '@/store/useQuery';
 import {useFieldErrors} from '@/ui/useFieldErrors';
+import {AccountSearchLink} from './AccountSearchLink';
 import type {NewAccountOptions} from './newAccountOptions';
 import {PersonFields} from './PersonFields';
 import {findPersonErrors, buildNewAccount, emptyPerson, type PersonInput} from './personInput';
 import {RoleField} from './RoleField';
-import {SearchLink} from './SearchLink';
 import {
-  useNewAccountNavigation,
+  useAccountCreationNavigation,
   type NewAccountCallback,
   type NewAccountPageProps,
-} from './useNewAccountNavigation';
+} from './useAccountCreationNavigation';
 
 type NewAccount = ReturnType<typeof buildNewAccount> & {roleId: RoleId; plantId: PlantId};
 
@@ -53,7 +53,7 @@ export function NewAccountForm({
   ...screen
 }: NewAccountFormProps) {
   const {navigation, route} = screen;
-  const {openSearch, handleResult} = useNewAccountNavigation(screen, kind);
+  const {openSearch, handleResult} = useAccountCreationNavigation(screen, kind);
   const dispatch = useAppDispatch();
   const {phonePrefix = ''} = useAppSelector(state => state.start.countryCodeInfo);
   const [person, setPerson] = useState<PersonInput>(() => ({
@@ -125,7 +125,7 @@ export function NewAccountForm({
       />
       {children?.(isChecked)}
       <RoleField role={role} onPress={chooseRole} />
-      <SearchLink text={i18nt(kind.searchText)} onPress={openSearch} />
+      <AccountSearchLink text={i18nt(kind.searchText)} onPress={openSearch} />
     </FormPage>
   );
 }

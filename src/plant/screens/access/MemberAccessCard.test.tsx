@@ -1,6 +1,6 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
-import {accessEffects} from '@/organisation/effects/accessEffects';
+import {accessChangeEffects} from '@/organisation/effects/accessChangeEffects';
 import {plantAccessEffects} from '@/plant/effects/plantAccessEffects';
 import {createTestStore, mockResponses} from '@/testing/testStore';
 import {MemberAccessCard} from './MemberAccessCard';
@@ -16,7 +16,7 @@ const getRemoveButton = (name: string) => screen.getByRole('button', {name: `Rem
 
 async function open() {
   render(
-    <Provider store={createTestStore(accessEffects, plantAccessEffects)}>
+    <Provider store={createTestStore(accessChangeEffects, plantAccessEffects)}>
       <MemberAccessCard plantId={7} may={() => true} navigation={{} as never} />
     </Provider>,
   );

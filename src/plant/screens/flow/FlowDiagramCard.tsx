@@ -10,9 +10,9 @@ import {useReducedMotion} from '@/ui/motion';
 import {FlowDots} from './FlowDots';
 import {FlowLabel} from './FlowLabel';
 import {FlowLines} from './FlowLines';
-import {columns, type FlowNodeName, getFlowLayout, INVERTER} from './flowLayout';
+import {columns, type FlowNodeName, getFlowLayout, INVERTER_SIZE} from './flowLayout';
 import type {FlowNodes} from './flowNodes';
-import {reversed} from './flowPath';
+import {reverseKeyframes} from './flowPath';
 
 type FlowDiagramCardProps = FlowNodes & {width: number; height: number};
 
@@ -33,7 +33,7 @@ export function FlowDiagramCard({width, height, ...nodes}: FlowDiagramCardProps)
     .filter(({node}) => node.flowStatus !== 'static')
     .map(({name, node, path}) => ({
       name,
-      keyframes: node.flowStatus === 'forward' ? path.keyframes : reversed(path.keyframes),
+      keyframes: node.flowStatus === 'forward' ? path.keyframes : reverseKeyframes(path.keyframes),
     }));
   const isHouseLit = nodes.consumption?.flowStatus === 'reverse';
 
@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
     height: scaleSize(76),
     marginLeft: -HOUSE_WIDTH / 2,
   },
-  inverter: {position: 'absolute', width: INVERTER, height: INVERTER},
+  inverter: {position: 'absolute', width: INVERTER_SIZE, height: INVERTER_SIZE},
 });

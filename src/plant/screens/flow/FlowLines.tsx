@@ -3,7 +3,7 @@ import Svg, {Path} from 'react-native-svg';
 import {scaleSize} from '@/theme/screen';
 import type {FlowNode} from './flowNodes';
 import type {FlowPath, Point} from './flowPath';
-import {FLOWING, UNKNOWN} from './flowStyles';
+import {KNOWN_POWER_COLOR, UNKNOWN_POWER_COLOR} from './flowStyles';
 
 export type FlowLine = {name: string; path: FlowPath; node: FlowNode};
 
@@ -14,7 +14,13 @@ export function FlowLines({lines}: {lines: FlowLine[]}) {
   return (
     <Svg style={styles.layer}>
       {sortedLines.map(({name, path, node}) => (
-        <Path key={name} d={path.d} stroke={node.enable ? FLOWING : UNKNOWN} strokeWidth={2} fill="none" />
+        <Path
+          key={name}
+          d={path.d}
+          stroke={node.enable ? KNOWN_POWER_COLOR : UNKNOWN_POWER_COLOR}
+          strokeWidth={2}
+          fill="none"
+        />
       ))}
       {lines
         .filter(({node}) => node.flowStatus !== 'static')
@@ -22,10 +28,10 @@ export function FlowLines({lines}: {lines: FlowLine[]}) {
           <Path
             key={line.name}
             d={buildArrowhead(line)}
-            stroke={FLOWING}
+            stroke={KNOWN_POWER_COLOR}
             strokeWidth={2}
             strokeLinejoin="round"
-            fill={FLOWING}
+            fill={KNOWN_POWER_COLOR}
           />
         ))}
     </Svg>

@@ -6,7 +6,7 @@ import {createFlowPath, type FlowPath, type Point} from './flowPath';
 export type FlowNodeName = keyof FlowNodes;
 
 /** The width and height of the inverter. */
-export const INVERTER = scaleSize(34);
+export const INVERTER_SIZE = scaleSize(34);
 /** The distance from the upper part of the diagram to the inverter. */
 const INVERTER_TOP = scaleSize(25);
 
@@ -31,14 +31,17 @@ export type FlowLayout = {
 export function getFlowLayout(width: number, height: number): FlowLayout {
   const ground = height * GROUND_HEIGHT_RATIO;
   const inverterX = columns.consumption * width;
-  const inverterY = ground + INVERTER_TOP + INVERTER / 2;
+  const inverterY = ground + INVERTER_TOP + INVERTER_SIZE / 2;
   const getLineStart = (node: FlowNodeName): Point => ({x: columns[node] * width, y: ground + scaleSize(1)});
-  const inverterRightEdge = {x: inverterX + INVERTER / 2, y: inverterY};
+  const inverterRightEdge = {x: inverterX + INVERTER_SIZE / 2, y: inverterY};
   return {
     ground,
-    inverter: {x: inverterX - INVERTER / 2, y: ground + INVERTER_TOP},
+    inverter: {x: inverterX - INVERTER_SIZE / 2, y: ground + INVERTER_TOP},
     paths: {
-      production: createFlowPath(getLineStart('production'), {x: inverterX - INVERTER / 2, y: inverterY}),
+      production: createFlowPath(getLineStart('production'), {
+        x: inverterX - INVERTER_SIZE / 2,
+        y: inverterY,
+      }),
       consumption: createFlowPath(getLineStart('consumption'), {x: inverterX, y: ground + INVERTER_TOP}),
       battery: createFlowPath(getLineStart('battery'), inverterRightEdge),
       grid: createFlowPath(getLineStart('grid'), inverterRightEdge),

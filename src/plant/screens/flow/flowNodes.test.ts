@@ -35,7 +35,7 @@ test.each([
   ['grid', {networkStatus: 'ALL_OFFLINE'}, unknownNode],
   ['grid', {networkStatus: null}, unknownNode],
 ] as const)(
-  'creates the diagram node "%s" for a plant with the changed values %j as %j',
+  'in the energy-flow diagram, the node "%s" of a plant with the changed values %j is %j',
   (node, values, expected) => {
     expect(createFlowNodes({...plant, ...values})[node]).toEqual(expected);
   },

@@ -1,4 +1,4 @@
-import {createFlowPath, reversed} from './flowPath';
+import {createFlowPath, reverseKeyframes} from './flowPath';
 
 test('a dot moves down, around the corner and to the end of the line at constant speed', () => {
   const {d, keyframes} = createFlowPath({x: 50, y: 0}, {x: 150, y: 100});
@@ -10,5 +10,5 @@ test('a dot moves down, around the corner and to the end of the line at constant
   // Both straight parts have a length of 92, so the corner is in the middle of the path.
   expect(bend!.at).toBeCloseTo(1 - straight.at, 10);
   expect(bend!.at / 92).toBeCloseTo(1 / (2 * 92 + 13), 4);
-  expect(reversed(keyframes)[0]).toEqual({x: 150, y: 100, at: 0});
+  expect(reverseKeyframes(keyframes)[0]).toEqual({x: 150, y: 100, at: 0});
 });

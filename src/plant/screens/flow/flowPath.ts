@@ -37,7 +37,7 @@ export function createFlowPath(start: Point, end: Point): FlowPath {
 }
 
 /** Returns the keyframes for the opposite direction. */
-export const reversed = (keyframes: DotKeyframe[]): DotKeyframe[] =>
+export const reverseKeyframes = (keyframes: DotKeyframe[]): DotKeyframe[] =>
   keyframes.map(stop => ({...stop, at: 1 - stop.at})).reverse();
 
 /** Returns a point of a quadratic Bézier curve. `t` is 0 at its start and 1 at its end. */

@@ -4,10 +4,9 @@ import type {DotKeyframe} from './flowPath';
 
 export type DotTrack = {name: string; keyframes: DotKeyframe[]};
 
-/** The colour of dots, and of lines with a known power. */
-export const FLOWING = '#32C453';
-/** The colour of lines with an unknown power. */
-export const UNKNOWN = '#BABABA';
+/** Also the colour of the moving dots. */
+export const KNOWN_POWER_COLOR = '#32C453';
+export const UNKNOWN_POWER_COLOR = '#BABABA';
 
 /** Milliseconds that a dot needs from one end of its line to the other. */
 export const DOT_TRAVEL_DURATION = 3000;
@@ -22,7 +21,7 @@ export const flowStyles = StyleSheet.create({
     width: 2 * DOT_RADIUS,
     height: 2 * DOT_RADIUS,
     borderRadius: DOT_RADIUS,
-    backgroundColor: FLOWING,
-    boxShadow: `0px 0px 0px 3px ${FLOWING}33`,
+    backgroundColor: KNOWN_POWER_COLOR,
+    boxShadow: `0px 0px 0px 3px ${KNOWN_POWER_COLOR}33`,
   },
 });

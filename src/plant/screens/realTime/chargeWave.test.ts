@@ -13,7 +13,7 @@ test.each([
   [50, 33, 79],
   [99, 8, 22],
 ])(
-  'at %d per cent, the centre of the surface has a y-coordinate between %d and %d',
+  'in a gauge at %d per cent, the centre of the liquid surface is between the y-coordinates %d and %d',
   (percent, highest, lowest) => {
     const middle = getSurfaceHeights(percent)[48]!;
     expect(middle).toBeGreaterThanOrEqual(highest);
@@ -21,7 +21,7 @@ test.each([
   },
 );
 
-test('the surface ends at the edge of the gauge, and a full gauge has no surface', () => {
+test('the surface of the liquid ends at the edge of the gauge, and is not visible in a full gauge', () => {
   const heights = getSurfaceHeights(50);
   expect([heights[0], heights.at(-1)]).toEqual([56, 56]);
   expect(buildWavePath({size: 112, percent: 130, phase: 0, factor: 1})).not.toContain('L');

@@ -15,7 +15,7 @@ import {usePlantDetail, usePlantDetailFields} from '../usePlantDetail';
 import {ChartCard, ChartTitle} from './ChartCard';
 import {getBatteryTotals, periodTotalFields} from './periodTotals';
 import {PeriodTotalsRow} from './PeriodTotalsRow';
-import {useChartParameters} from './useChartParameters';
+import {usePeriodAndSeries} from './usePeriodAndSeries';
 
 /** The catalogue has no text for this key, so the card shows "SOC". */
 const STATE_OF_CHARGE = 'SOC' as MessageKey;
@@ -25,7 +25,7 @@ const STATE_OF_CHARGE = 'SOC' as MessageKey;
  * charge.
  */
 export function BatteryChartCard() {
-  const {periodType} = useChartParameters('batteryChart');
+  const {periodType} = usePeriodAndSeries('batteryChart');
   return (
     <View style={styles.card}>
       <ChartCard>
@@ -52,7 +52,7 @@ const shownFields = ['batteryChartData', 'timezone', ...periodTotalFields] as co
 function BatteryChart() {
   const dispatch = useAppDispatch();
   const plant = usePlantDetailFields(shownFields);
-  const {periodType, parameterList} = useChartParameters('batteryChart');
+  const {periodType, parameterList} = usePeriodAndSeries('batteryChart');
   return (
     <>
       <ChartTitle>{i18nt('device_type_4')}</ChartTitle>

@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native';
 import {ChartLegend} from '@/charts/ChartLegend';
 import {ChartLoading} from '@/charts/ChartLoading';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
-import {ParameterButton} from '@/charts/parameters/ParameterButton';
+import {SelectParametersButton} from '@/charts/parameters/SelectParametersButton';
 import {ChartDateBar} from '@/charts/period/ChartDateBar';
 import {PlantGridType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -17,7 +17,7 @@ import {BatteryChartCard} from './BatteryChartCard';
 import {ChartCard, ChartTitle} from './ChartCard';
 import {getPlantTotals, periodTotalFields} from './periodTotals';
 import {PeriodTotalsRow} from './PeriodTotalsRow';
-import {useChartParameters} from './useChartParameters';
+import {usePeriodAndSeries} from './usePeriodAndSeries';
 
 const shownFields = ['plantId', 'chartSource', ...chartDateFields, ...periodTotalFields] as const;
 
@@ -36,7 +36,7 @@ export function PlantChartView({isBusiness, onParameterPress, reload}: PlantChar
   const dispatch = useAppDispatch();
   const plant = usePlantDetailFields(shownFields);
   const {plantId} = plant;
-  const {periodType, parameterList} = useChartParameters('chart');
+  const {periodType, parameterList} = usePeriodAndSeries('chart');
   const timezone = getChartTimeZone(plant.timezone);
   const totals = getPlantTotals(plant);
   const isChartLoading = plant.chartSource?.state === 'awaited';
@@ -54,7 +54,7 @@ export function PlantChartView({isBusiness, onParameterPress, reload}: PlantChar
           plantId && dispatch(getPlantChartData({plantId, periodType: period, date}))
         }
       >
-        {isBusiness && <ParameterButton onPress={onParameterPress} />}
+        {isBusiness && <SelectParametersButton onPress={onParameterPress} />}
       </ChartDateBar>
       {/* Below the date bar, so that its arrows do not move just as the user taps them. */}
       {reload && (

@@ -17,13 +17,13 @@ import {usePlantDetail} from '../usePlantDetail';
 import {usePlantDetailRefresh} from '../usePlantDetailRefresh';
 import {EnergySavingCard} from './EnergySavingCard';
 import {PlantChartView} from './PlantChartView';
-import {useChartParameters} from './useChartParameters';
+import {usePeriodAndSeries} from './usePeriodAndSeries';
 
 /** The second tab of the plant page, with the charts and the environmental benefits. */
 export function PlantStatisticsDataPage() {
   const dispatch = useAppDispatch();
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
-  const {periodType, parameterList} = useChartParameters('chart');
+  const {periodType, parameterList} = usePeriodAndSeries('chart');
   const hasFailed = useAppSelector(state => state.plantDetail.hasRecordFailed);
   const hasChartFailed = useAppSelector(state => state.plantDetail.chartSource?.state === 'failed');
   const [isPickerShown, setPickerShown] = useState(false);

@@ -13,7 +13,7 @@ const plant = {
 } as unknown as PlantDetailState;
 const getValues = (totals: ReturnType<typeof getPlantTotals>) => totals.map(({value, unit}) => [value, unit]);
 
-test('the totals of a month are the sums of its measured values, for visible series only', () => {
+test('the totals above a monthly chart are the sums of the measured values', () => {
   expect(getValues(getPlantTotals(plant))).toEqual([
     [undefined, ''],
     ['19.5', 'kWh'],
@@ -29,6 +29,9 @@ test.each([
   ['DISTRIBUTED_FULLY', 1],
   ['EXCESS', 2],
   ['OFF_GRID', 0],
-])('the number of totals for a plant with the grid type %s is %i', (powerSystemType, count) => {
-  expect(getPlantTotals({...plant, powerSystemType})).toHaveLength(count);
-});
+])(
+  'the number of totals above the chart of a plant with the grid type %s is %i',
+  (powerSystemType, count) => {
+    expect(getPlantTotals({...plant, powerSystemType})).toHaveLength(count);
+  },
+);

@@ -48,7 +48,7 @@ test.each<[string, Partial<PlantDetailState>, (string | undefined)[]]>([
     {powerSystemType: 'OFF_GRID', incomeValue: 0},
     ['0.00'],
   ],
-])('%s', (_, values, expectedValues) => {
+])('the summary of a day shows the available income and energy: %s', (_, values, expectedValues) => {
   expect(createDayPages(plant(values)).map(({value}) => value)).toEqual(expectedValues);
 });
 

@@ -3,7 +3,7 @@ import Svg, {Path} from 'react-native-svg';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {FlowDots} from '@/plant/screens/flow/FlowDots';
-import {type DotKeyframe, reversed} from '@/plant/screens/flow/flowPath';
+import {type DotKeyframe, reverseKeyframes} from '@/plant/screens/flow/flowPath';
 import inverterPicture from '@/resources/assets/icon_flow_dc_ac.png';
 import {ColorPalette} from '@/theme/palette';
 import {useReducedMotion} from '@/ui/motion';
@@ -33,7 +33,7 @@ export function FlowDiagramView({width, height, legends}: FlowDiagramViewProps) 
     .filter(({node}) => node.flowStatus !== 'static')
     .map(({name, node, keyframes}) => ({
       name,
-      keyframes: node.flowStatus === 'forward' ? keyframes : reversed(keyframes),
+      keyframes: node.flowStatus === 'forward' ? keyframes : reverseKeyframes(keyframes),
     }));
 
   return (

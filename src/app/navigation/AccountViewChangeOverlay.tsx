@@ -7,7 +7,7 @@ import {loadingOverlayColor, LoadingSpinner} from '@/ui/feedback/LoadingSpinner'
  * Covers the application while it changes between the personal view and an organisation view. Unlike the loading
  * overlay, it has no timeout, and neither the back button nor another request closes it.
  */
-export function ViewChangeOverlay() {
+export function AccountViewChangeOverlay() {
   const isChanging = useAppSelector(state => state.common.isChangingView);
   return (
     <ModalFrame visible={isChanging} backdropColor={loadingOverlayColor} label={i18nt('loding')}>

@@ -8,7 +8,7 @@ import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 /** The button that opens `ChartParameterPicker`. */
-export const ParameterButton = ({onPress}: {onPress: () => void}) => (
+export const SelectParametersButton = ({onPress}: {onPress: () => void}) => (
   <SubTouchableOpacity onPress={onPress} style={styles.button}>
     <Icon name="screening" size={scaleSize(16)} color={ThemePalette.themeColor} />
     <SubText t12 theme numberOfLines={1} style={styles.text}>

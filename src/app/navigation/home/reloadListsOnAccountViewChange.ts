@@ -13,7 +13,7 @@ const reloadEvents = [EVENT_UPDATE_PLANT_LIST, EVENT_UPDATE_PLANT_DEVICE, EVENT_
  * organisation view. The home screen starts this, because the page on which the user selects the view may close before
  * the new view has loaded. Returns a function that stops it.
  */
-export const reloadListsOnViewChange = () =>
+export const reloadListsOnAccountViewChange = () =>
   appEventEmitter.addListener(EVENT_ACCOUNT_CHANGED, ({status}: {status: boolean}) => {
     if (status) reloadEvents.forEach(name => appEventEmitter.emit(name));
   });

@@ -19,13 +19,16 @@ export type NewAccountPageProps = ScreenProps<{
 }>;
 
 /**
- * Receives the result. After a failure, `report.info.entityRelId` is set if the account exists without access to the
+ * Receives the result of saving a new account. After a failure, `report.info.entityRelId` is set if the account exists without access to the
  * plant.
  */
 export type NewAccountCallback = (isGranted: boolean, report: BoundAccountInfo) => void;
 
 /** Handles the navigation of the pages that create an account with access to a plant. */
-export function useNewAccountNavigation({navigation, route}: NewAccountPageProps, kind: NewAccountOptions) {
+export function useAccountCreationNavigation(
+  {navigation, route}: NewAccountPageProps,
+  kind: NewAccountOptions,
+) {
   const {plantId, backTo} = route.params;
   const openSearch = () => navigateByMerge(navigation, kind.searchPage, {plantId, backTo});
 

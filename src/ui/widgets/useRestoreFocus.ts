@@ -8,7 +8,7 @@ const getFocusedInput = () => TextInput.State.currentlyFocusedInput();
  * Closes the keyboard while a form is disabled. Afterwards focuses the last used field again, unless another one has
  * the focus or the page is closing. Returns the `ref` for the view around the form.
  */
-export function useFormFocus(isDisabled: boolean) {
+export function useRestoreFocus(isDisabled: boolean) {
   const areaRef = useRef<View>(null);
   const lastFocused = useRef<ReturnType<typeof getFocusedInput>>(null);
   const navigation = useContext(NavigationContext);

@@ -17,7 +17,6 @@ import {showToast} from '@/foundation/feedback/toast';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {parseErrorCode} from '@/foundation/http/errorCodes';
 import {sha256Hex} from '@/foundation/text/sha256Hex';
-import type {Action} from '@/store/action';
 import {
   EVENT_UPDATE_PLANT_AUTH,
   REQUEST_ADD_BUSINESS,
@@ -42,32 +41,35 @@ import type {PlantId} from '@/store/records/plantListRecord';
 import type {OrganizationName} from '@/store/slices/mine';
 import {
   assignMemberToPlant,
-  organisationAccess,
+  organisationAccessRequests,
   createOrganisation,
   createUser,
   removeMemberFromPlant,
-  userAccess,
+  userAccessRequests,
   type Grant,
   type Membership,
 } from './accessRequests';
 
-type AccessRequests = typeof userAccess;
+type AccessRequests = typeof userAccessRequests;
 
 /**
- * After a change, makes the pages reload that list who has access to a plant. Also if it is unknown whether the service
- * has executed the request.
+ * Notifies the pages that show the access to a plant, so that they reload it. If a request got no response, it may have
+ * changed the access nevertheless.
  */
 function notifyPages(outcome: CommandResult<unknown>) {
   if (outcome.status || outcome.mayHaveSucceeded) appEventEmitter.emit(EVENT_UPDATE_PLANT_AUTH);
 }
 
+type Relation = Pick<EntityRel, 'id' | 'roleId'>;
+
+/** Access to a plant with a certain role. */
 type NewGrant = {
   plantId: PlantId;
   /** The ID of the user or organisation. */
   targetId: EntityId;
   roleId: RoleId;
   /** The existing relation, if there is one. If it has another role, its role is changed. */
-  relation?: Pick<EntityRel, 'id' | 'roleId'>;
+  relation?: Relation;
   /** A keyword with which the search finds the user or organisation. */
   searchKeyword: string;
 };
@@ -75,23 +77,12 @@ type NewGrant = {
 /** The error code if there already is a relation. */
 const ALREADY_RELATED = 'ACCOUNT_ALREADY_BINDED';
 
-/** Creates the relation, or changes the role of the existing one. Returns its ID, or undefined after a failure. */
-function* ensureRelation(kind: AccessRequests, wanted: NewGrant): SagaGenerator<number | undefined> {
-  const {plantId, targetId, roleId, relation, searchKeyword} = wanted;
-  if (!relation) {
-    const target = {targetEntityId: targetId, searchKeyword};
-    const created = yield* kind.createRelation(
-      {...target, roleId},
-      {errorHandler: (_, code) => code === ALREADY_RELATED},
-    );
-    if (created.status) return created.data;
-    if ((created.data as {code?: unknown} | null)?.code !== ALREADY_RELATED) return undefined;
-    // An earlier attempt may have created the relation, with another role, although there was no response.
-    const existing = yield* kind.findRelation(target);
-    if (existing) return yield* ensureRelation(kind, {...wanted, relation: existing});
-    showToast(parseErrorCode(ALREADY_RELATED));
-    return undefined;
-  }
+/** Changes the role of a relation, unless it has this role already. Returns the ID of the relation if this succeeds. */
+function* setRole(
+  kind: AccessRequests,
+  relation: Relation,
+  {plantId, roleId}: NewGrant,
+): SagaGenerator<number | undefined> {
   if (String(relation.roleId) === String(roleId)) return relation.id;
   const {status, data} = yield* kind.changeRole({plantId, relationId: relation.id, roleId});
   if (!status) return undefined;
@@ -99,22 +90,54 @@ function* ensureRelation(kind: AccessRequests, wanted: NewGrant): SagaGenerator<
   return typeof data === 'number' ? data : relation.id;
 }
 
+/** Creates a relation with the role, and returns its ID if this succeeds. */
+function* createRelation(kind: AccessRequests, grant: NewGrant): SagaGenerator<number | undefined> {
+  const {targetId, roleId, searchKeyword} = grant;
+  const target = {targetEntityId: targetId, searchKeyword};
+  const {status, data} = yield* kind.createRelation(
+    {...target, roleId},
+    {errorHandler: (_, code) => code === ALREADY_RELATED},
+  );
+  if (status) return data;
+  if ((data as {code?: unknown} | null)?.code !== ALREADY_RELATED) return undefined;
+  // An earlier attempt may have created the relation, with another role, although there was no response.
+  const existing = yield* kind.findRelation(target);
+  if (existing) return yield* setRole(kind, existing, grant);
+  showToast(parseErrorCode(ALREADY_RELATED));
+  return undefined;
+}
+
 /**
- * Whether the access was given, and the ID that the callback receives. After a failure, this is the ID of an account or
- * a relation that exists nevertheless.
+ * Whether the access was given, and the ID of the relation. After a failure, the ID is that of a relation or an account
+ * that exists nevertheless.
  */
 type AccessResult<Id = number> = [isGranted: boolean, id?: Id];
 
 function* giveAccess(
   kind: AccessRequests,
   plantId: PlantId,
-  relationId: number | undefined,
+  relationId: number,
 ): SagaGenerator<AccessResult> {
-  if (!relationId) return [false];
   const outcome = yield* kind.giveAccess({plantId, entityRelId: relationId});
   notifyPages(outcome);
   return [outcome.status, relationId];
 }
+
+/** Gives an existing user or organisation access to a plant. */
+function* giveAccessWithRole(kind: AccessRequests, grant: NewGrant): SagaGenerator<AccessResult> {
+  const {plantId, relation} = grant;
+  const relationId = yield* relation ? setRole(kind, relation, grant) : createRelation(kind, grant);
+  return relationId ? yield* giveAccess(kind, plantId, relationId) : [false];
+}
+
+/** Creates a handler that calls `work` while the loading overlay is shown, and passes the result to the callback. */
+const createAccessHandler = <Request extends object, Id>(
+  work: (request: Request) => SagaGenerator<AccessResult<Id>>,
+) =>
+  function* ({payload}: {type: string; payload: Request & {callback?: ResultCallback<Id>}}) {
+    const [isGranted, id] = yield* withLoadingOverlay(true, () => work(payload));
+    payload.callback?.(isGranted, id);
+  };
 
 type NewAccount = {
   /** The name of the user, or of the organisation's administrator. */
@@ -125,7 +148,6 @@ type NewAccount = {
   password: string;
   roleId: RoleId;
   plantId: PlantId;
-  callback?: ResultCallback<EntityId>;
 };
 type NewOrganisation = NewAccount & {
   typeId: EntityId;
@@ -148,29 +170,24 @@ const getPersonData = ({name, email, countryCode, phone, password}: NewAccount) 
  * failure, there is now an account with this e-mail address or phone number that has no access. It cannot be created
  * again, but the search finds it.
  */
-export function* addUser({payload}: Action<NewAccount>) {
-  const {plantId, roleId, email, phone = '', callback} = payload;
-  const [isGranted, id] = yield* withLoadingOverlay(true, function* (): SagaGenerator<
-    AccessResult<EntityId>
-  > {
-    const targetId = yield* createUser({...getPersonData(payload), plantId});
-    if (typeof targetId !== 'number') return [false, targetId?.existingId];
-    const relationId = yield* ensureRelation(userAccess, {
-      plantId,
-      targetId,
-      roleId,
-      searchKeyword: email || phone,
-    });
-    return relationId ? yield* giveAccess(userAccess, plantId, relationId) : [false, targetId];
-  });
-  callback?.(isGranted, id);
-}
+export const addUser = createAccessHandler(function* (
+  account: NewAccount,
+): SagaGenerator<AccessResult<EntityId>> {
+  const {plantId, roleId, email, phone = ''} = account;
+  const {createdId, existingId} = yield* createUser({...getPersonData(account), plantId});
+  if (createdId === undefined) return [false, existingId];
+  const grant = {plantId, targetId: createdId, roleId, searchKeyword: email || phone};
+  const [isGranted, relationId] = yield* giveAccessWithRole(userAccessRequests, grant);
+  return [isGranted, relationId ?? createdId];
+});
 
 /** Creates an organisation with access to a plant. The service creates the relation automatically. */
-export function* addBusiness({payload}: Action<NewOrganisation>) {
-  const {plantId, roleId, typeId, businessTypeId, regionId, timezone, nameList, callback} = payload;
-  const organisation = {
-    ...getPersonData(payload),
+export const addBusiness = createAccessHandler(function* (
+  account: NewOrganisation,
+): SagaGenerator<AccessResult<EntityId>> {
+  const {plantId, roleId, typeId, businessTypeId, regionId, timezone, nameList} = account;
+  const {createdId, existingId} = yield* createOrganisation({
+    ...getPersonData(account),
     plantId,
     roleId,
     businessType: typeId,
@@ -178,28 +195,9 @@ export function* addBusiness({payload}: Action<NewOrganisation>) {
     areaId: regionId,
     timezone,
     nameList,
-  };
-  const [isGranted, id] = yield* withLoadingOverlay(true, function* (): SagaGenerator<
-    AccessResult<EntityId>
-  > {
-    const relationId = yield* createOrganisation(organisation);
-    if (typeof relationId !== 'number') return [false, relationId?.existingId];
-    return yield* giveAccess(organisationAccess, plantId, relationId);
   });
-  callback?.(isGranted, id);
-}
-
-/**
- * Creates a handler that gives an existing user or organisation access to a plant. The callback receives the ID of the
- * relation, even if the relation was created but the access could not be given.
- */
-const createAccessHandler = (kind: AccessRequests) =>
-  function* ({payload}: Action<NewGrant & {callback?: ResultCallback<number>}>) {
-    const [isGranted, relationId] = yield* withLoadingOverlay(true, function* () {
-      return yield* giveAccess(kind, payload.plantId, yield* ensureRelation(kind, payload));
-    });
-    payload.callback?.(isGranted, relationId);
-  };
+  return createdId ? yield* giveAccess(organisationAccessRequests, plantId, createdId) : [false, existingId];
+});
 
 type WithResultCallback = {callback?: ResultCallback};
 
@@ -213,7 +211,7 @@ const createChangeHandler = <Change extends object>(
     payload.callback?.(outcome.status);
   };
 
-/** These functions return the subject of a change. Only changes of the same subject wait for each other. */
+/** The keys for `oneAtATime`: changes with the same key wait for each other, all others run in parallel. */
 const getGrantSubject = ({plantId, entityRelId}: Grant) => `${plantId} ${entityRelId}`;
 const getContactSubject = ({email, phone}: NewAccount) => email || phone;
 const getTargetSubject = ({plantId, targetId}: NewGrant) => `${plantId} ${targetId}`;
@@ -240,31 +238,40 @@ export function* deleteMember(action: {type: string; payload: Membership & WithR
 
 type SearchRequest = {keyword: string; page: number};
 
-export const accessEffects = {
+export const accessChangeEffects = {
   [REQUEST_USER_LIST_4_SEARCH]: createQueryHandler(({keyword, page}: SearchRequest) =>
     getExistedUserList({keyword, page}),
   ),
   [REQUEST_ADD_USER]: oneAtATime(addUser, getContactSubject),
-  [REQUEST_ADD_USER_ROLE_AND_BIND]: oneAtATime(createAccessHandler(userAccess), getTargetSubject),
+  [REQUEST_ADD_USER_ROLE_AND_BIND]: oneAtATime(
+    createAccessHandler((grant: NewGrant) => giveAccessWithRole(userAccessRequests, grant)),
+    getTargetSubject,
+  ),
   [REQUEST_EDIT_USER_ROLE]: oneAtATime(
-    createChangeHandler(userAccess.changeRole),
+    createChangeHandler(userAccessRequests.changeRole),
     ({relationId}) => relationId,
   ),
-  [REQUEST_BIND_USER]: oneAtATime(createChangeHandler(userAccess.giveAccess), getGrantSubject),
-  [REQUEST_UNBIND_USER]: oneAtATime(createChangeHandler(userAccess.removeAccess), getGrantSubject),
+  [REQUEST_BIND_USER]: oneAtATime(createChangeHandler(userAccessRequests.giveAccess), getGrantSubject),
+  [REQUEST_UNBIND_USER]: oneAtATime(createChangeHandler(userAccessRequests.removeAccess), getGrantSubject),
 
   [REQUEST_BUSINESS_LIST_4_SEARCH]: createQueryHandler(({keyword, page}: SearchRequest) =>
     getExistedBusinessList({keyword, page}),
   ),
   [REQUEST_ADD_BUSINESS]: oneAtATime(addBusiness, getContactSubject),
-  [REQUEST_ADD_BUSINESS_ROLE_AND_BIND]: oneAtATime(createAccessHandler(organisationAccess), getTargetSubject),
+  [REQUEST_ADD_BUSINESS_ROLE_AND_BIND]: oneAtATime(
+    createAccessHandler((grant: NewGrant) => giveAccessWithRole(organisationAccessRequests, grant)),
+    getTargetSubject,
+  ),
   [REQUEST_EDIT_BUSINESS_ROLE]: oneAtATime(
-    createChangeHandler(organisationAccess.changeRole),
+    createChangeHandler(organisationAccessRequests.changeRole),
     ({relationId}) => relationId,
   ),
-  [REQUEST_BIND_BUSINESS]: oneAtATime(createChangeHandler(organisationAccess.giveAccess), getGrantSubject),
+  [REQUEST_BIND_BUSINESS]: oneAtATime(
+    createChangeHandler(organisationAccessRequests.giveAccess),
+    getGrantSubject,
+  ),
   [REQUEST_UNBIND_BUSINESS]: oneAtATime(
-    createChangeHandler(organisationAccess.removeAccess),
+    createChangeHandler(organisationAccessRequests.removeAccess),
     getGrantSubject,
   ),
 

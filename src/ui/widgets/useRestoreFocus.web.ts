@@ -7,7 +7,7 @@ import {getLastFocusedElement} from '@/ui/dialogs/getLastFocusedElement.web';
  * field, or else the element that had the focus before, such as a button in the header. Returns the `ref` for the view
  * around the form.
  */
-export function useFormFocus(isDisabled: boolean) {
+export function useRestoreFocus(isDisabled: boolean) {
   const areaRef = useRef<View>(null);
   const lastFocused = useRef<HTMLElement>(undefined);
 

@@ -1,6 +1,6 @@
 import {AccountType} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {getPlantFunctions} from './plantFunctions';
+import {getPlantPermissions} from './plantPermissions';
 
 const may = (...codes: string[]) => codes.map(code => ({code, isOn: 2}));
 
@@ -21,15 +21,12 @@ test.each([
     10,
     ['Edit power plant'],
   ],
-])(
-  'returns which functions %s can use in the plant of another owner',
-  (_, type, role, relation, all, had) => {
-    const functions = getPlantFunctions(type);
-    expect(functions).toHaveLength(all);
-    expect(
-      functions
-        .filter(({isGranted}) => isGranted(type, role, may('OP/A1'), relation))
-        .map(({title}) => i18nt(title)),
-    ).toEqual(had);
-  },
-);
+])('lists what %s can do with the plant of another owner', (_, type, role, relation, all, had) => {
+  const permissions = getPlantPermissions(type);
+  expect(permissions).toHaveLength(all);
+  expect(
+    permissions
+      .filter(({isGranted}) => isGranted(type, role, may('OP/A1'), relation))
+      .map(({title}) => i18nt(title)),
+  ).toEqual(had);
+});

@@ -21,8 +21,8 @@ import {AlertChartPanel} from './AlertChartPanel';
 import {AlertTimelineView} from './AlertTimelineView';
 import type {MeasuredDevice} from './useDeviceCurves';
 
-type DataComparisonProps = {
-  /** The `type` of `AlarmDetailParams`. */
+type AlertAndDeviceHistoryProps = {
+  /** The part of the application in which the user opened the alert, such as `plant` or `device`. */
   openedFrom?: string;
   /** The names of the device and the alert. */
   title: string;
@@ -36,7 +36,14 @@ type DataComparisonProps = {
 const plantModuleTypes: (string | undefined)[] = [AlarmModuleType.PLANT.type, AlarmModuleType.SUBSYSTEM.type];
 
 /** Shows the measured values of a device on a day, and below them the times at which the alert was active. */
-export function DataComparison({openedFrom, title, device, ruleId, startTime, zone}: DataComparisonProps) {
+export function AlertAndDeviceHistory({
+  openedFrom,
+  title,
+  device,
+  ruleId,
+  startTime,
+  zone,
+}: AlertAndDeviceHistoryProps) {
   const [dayStart, setDayStart] = useState(() => getStartOfDay(getDayInZone(startTime, zone), zone));
 
   const {deviceId} = device;
@@ -61,15 +68,19 @@ export function DataComparison({openedFrom, title, device, ruleId, startTime, zo
         />
       </View>
       <AlertChartPanel
-        {...{device, dayStart, zone}}
+        device={device}
+        dayStart={dayStart}
+        zone={zone}
         isTimelineLoading={timeline.isLoading}
         onDayChange={setDayStart}
       />
       <View style={styles.hours}>
         <View style={(timeline.isLoading || timeline.hasFailed) && styles.unknown}>
           <AlertTimelineView
-            {...{title, dayStart, zone}}
+            title={title}
             bars={buildTimelineBars(timeline.data ?? [], dayStart, zone)}
+            dayStart={dayStart}
+            zone={zone}
           />
         </View>
         {timeline.hasFailed && (

@@ -9,8 +9,8 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-/** The button that opens the list of views. */
-export const SwitchViewButton = ({navigation}: Pick<ScreenProps, 'navigation'>) => (
+/** Opens the page on which the user switches between the personal view and the organisation views. */
+export const SwitchAccountViewButton = ({navigation}: Pick<ScreenProps, 'navigation'>) => (
   <SubTouchableOpacity
     onPress={() => navigateByMerge(navigation, 'SwitchAccountTypePage')}
     style={styles.button}

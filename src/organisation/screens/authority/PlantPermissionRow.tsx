@@ -5,8 +5,8 @@ import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 
-/** A function of a plant. The icon at the end of the row shows whether the account can use it. */
-export const PlantFunctionRow = ({name, isGranted}: {name: string; isGranted: boolean}) => (
+/** Something that accounts can do with a plant. The icon at the end shows whether this account has the permission. */
+export const PlantPermissionRow = ({name, isGranted}: {name: string; isGranted: boolean}) => (
   // Screen readers announce the row as a disabled checkbox.
   <View accessible accessibilityRole="checkbox" aria-checked={isGranted} aria-disabled style={styles.row}>
     <SubText t14 color={ColorPalette.f515561} style={styles.name}>

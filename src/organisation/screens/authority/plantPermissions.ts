@@ -14,12 +14,12 @@ import {
   checkPlantIsCanViewDevice,
 } from '@/rights/plantRights';
 
-type PlantFunction = {title: MessageKey; isGranted: PermissionCheck};
+type PlantPermission = {title: MessageKey; isGranted: PermissionCheck};
 
-/** For functions that are not available in the plant of another owner. */
+/** For permissions that only the owner of a plant can have. */
 const isNeverGranted: PermissionCheck = () => false;
 
-const forAll: PlantFunction[] = [
+const forAll: PlantPermission[] = [
   {title: 'creat_plant3', isGranted: checkPlantIsCanEdit},
   {title: 'manage12', isGranted: checkPlantIsCanSet},
   {title: 'manage18', isGranted: checkPlantIsCanViewDevice},
@@ -35,7 +35,7 @@ const forAll: PlantFunction[] = [
   },
 ];
 
-const forMembers: PlantFunction[] = [
+const forMembers: PlantPermission[] = [
   ...forAll,
   {title: 'plant606', isGranted: isNeverGranted},
   {title: 'plant607', isGranted: isNeverGranted},
@@ -43,8 +43,8 @@ const forMembers: PlantFunction[] = [
 ];
 
 /** Personal accounts can only share plants with organisations. */
-const forUsers: PlantFunction[] = [...forAll, {title: 'plant607', isGranted: isNeverGranted}];
+const forUsers: PlantPermission[] = [...forAll, {title: 'plant607', isGranted: isNeverGranted}];
 
-/** Returns the functions of a plant, each with the check for its permission. */
-export const getPlantFunctions = (accountType: Parameters<typeof checkAccountIsBusiness>[0]) =>
+/** Returns what this type of account can do with a plant, each with the check of the permission. */
+export const getPlantPermissions = (accountType: Parameters<typeof checkAccountIsBusiness>[0]) =>
   checkAccountIsBusiness(accountType) ? forMembers : forUsers;

@@ -13,7 +13,7 @@ import {
   UPDATE_MINE_INFO,
 } from '@/store/actionTypes';
 import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
-import {accessEffects} from './accessEffects';
+import {accessChangeEffects} from './accessChangeEffects';
 
 jest.spyOn(LoadingManager, 'showLoading').mockReturnValue();
 jest.spyOn(LoadingManager, 'dismissLoading').mockReturnValue();
@@ -37,9 +37,9 @@ const newUser = {...person, roleId: 9, plantId: 7};
 
 test('creates the account of a new user, then the relation with the role, and then the access to the plant', async () => {
   const requests = mockResponses({'/acc/user': '31', '/target-personal': '41', '/addRelated/user': {}});
-  expect(await createTestStore(accessEffects).dispatchAndWait(REQUEST_ADD_USER, newUser, 'callback')).toEqual(
-    [true, 41],
-  );
+  expect(
+    await createTestStore(accessChangeEffects).dispatchAndWait(REQUEST_ADD_USER, newUser, 'callback'),
+  ).toEqual([true, 41]);
   expect(describeRequests(requests)).toEqual([
     [
       'acc/user',
@@ -133,16 +133,21 @@ test.each([
     [false],
     1,
   ],
-])('%s', async (_, type, payload, answers, expected, steps) => {
-  const requests = mockResponses(answers);
-  expect(await createTestStore(accessEffects).dispatchAndWait(type, payload, 'callback')).toEqual(expected);
-  expect(requests).toHaveLength(steps);
-  // Pages that list who has access reload their lists only after a successful change.
-  expect(onAccessChange).toHaveBeenCalledTimes('/addRelated' in answers ? 1 : 0);
-});
+])(
+  'reports whether access to a plant was given or removed: %s',
+  async (_, type, payload, answers, expected, steps) => {
+    const requests = mockResponses(answers);
+    expect(await createTestStore(accessChangeEffects).dispatchAndWait(type, payload, 'callback')).toEqual(
+      expected,
+    );
+    expect(requests).toHaveLength(steps);
+    // The event reloads the lists of users with access, so it is sent only after a successful change.
+    expect(onAccessChange).toHaveBeenCalledTimes('/addRelated' in answers ? 1 : 0);
+  },
+);
 
 test.each([
-  ['the list of members if another member is removed', 32, {}, [EVENT_UPDATE_PLANT_AUTH]],
+  ['the list of members if the user has removed another member', 32, {}, [EVENT_UPDATE_PLANT_AUTH]],
   ['the plant list if members remove themselves', 31, {}, [EVENT_UPDATE_PLANT_LIST]],
   [
     'only the list of members if members remove themselves, but their role includes the plant',
@@ -150,19 +155,19 @@ test.each([
     {'/station/7?': {}},
     [EVENT_UPDATE_PLANT_AUTH],
   ],
-])('reloads %s', async (_, userId, plant, expected) => {
+])('after the removal of a member from a plant, reloads %s', async (_, userId, plant, expected) => {
   const events: string[] = [];
   for (const event of [EVENT_UPDATE_PLANT_AUTH, EVENT_UPDATE_PLANT_LIST]) {
     appEventEmitter.addListener(event, () => events.push(event));
   }
   mockResponses({...plant, [`/7/assignment/member/${userId}`]: {}});
-  const {dispatch, dispatchAndWait} = createTestStore(accessEffects);
+  const {dispatch, dispatchAndWait} = createTestStore(accessChangeEffects);
   dispatch({type: UPDATE_MINE_INFO, payload: {orgUser: {userId: 31}}});
   expect(await dispatchAndWait(REQUEST_DEL_MEMBER, {plantId: 7, userId}, 'callback')).toEqual([true]);
   expect(events).toEqual(expected);
 });
 
-test('sends no further requests and does not call back if the account changes', async () => {
+test('giving a new user access stops without a result if the account changes after the first request', async () => {
   const requests = mockResponses({'/acc/user': '31', '/target-personal': '41', ...granted});
   const {fetch} = globalThis;
   globalThis.fetch = async (...request) => {
@@ -170,7 +175,7 @@ test('sends no further requests and does not call back if the account changes', 
     return fetch(...request);
   };
   const callback = jest.fn();
-  createTestStore(accessEffects).dispatch({type: REQUEST_ADD_USER, payload: {...newUser, callback}});
+  createTestStore(accessChangeEffects).dispatch({type: REQUEST_ADD_USER, payload: {...newUser, callback}});
   await waitForPromises();
   expect(requests).toHaveLength(1);
   expect(callback).not.toHaveBeenCalled();
