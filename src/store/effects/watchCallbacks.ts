@@ -10,10 +10,9 @@ const callbackNames = ['goNextCallback', 'callback', 'callBack'];
 /** Calls a callback of a screen, and logs its exception, so that it does not end the handler. */
 function callSafely(type: string, callback: Callback, result: unknown[]) {
   try {
-    return callback(...result);
+    callback(...result);
   } catch (failure) {
     console.error(`A screen's callback for "${type}" failed.`, failure);
-    return undefined;
   }
 }
 
@@ -24,39 +23,32 @@ const toText = ({type, payload}: AnyAction) =>
   JSON.stringify([type, payload], (_, value) => (isFunction(value) ? 'function' : value));
 
 /**
- * Wraps the callbacks in the payload of an action, so that the registry knows which of them the handler has called.
- * Another action with the same payload can `join` until the first callback is called, and then receives the same
- * results.
+ * Wraps the callbacks in the payload of an action, so that the registry knows whether the handler has called back.
+ * Another action with the same payload can `join` until then, and receives the same results.
  */
 export function watchCallbacks(action: AnyAction) {
   const {type, payload} = action;
   const joinedActions = [action];
-  const pendingCallbacks = new Set(callbackNames.filter(name => isFunction(payload?.[name])));
-  const watchedPayload: Record<string, unknown> = {...payload};
+  const names = callbackNames.filter(name => isFunction(payload?.[name]));
   let hasCalledBack = false;
   let runningCallbacks = 0;
 
-  const callAll = (name: string, result: unknown[]) =>
-    joinedActions.map(({payload: {[name]: callback} = {}}) =>
-      callSafely(type, callback as Callback, result),
-    )[0];
-
-  for (const name of pendingCallbacks) {
-    watchedPayload[name] = (...result: unknown[]) => {
-      pendingCallbacks.delete(name);
-      hasCalledBack = true;
-      runningCallbacks++;
-      const returned = callAll(name, result);
-      runningCallbacks--;
-      return returned;
-    };
+  function callBack(name: string, ...result: unknown[]) {
+    hasCalledBack = true;
+    runningCallbacks++;
+    joinedActions.forEach(joined => callSafely(type, joined.payload?.[name] as Callback, result));
+    runningCallbacks--;
   }
+  const callbacks = Object.fromEntries(names.map(name => [name, callBack.bind(null, name)]));
+
   return {
     /** The action for the handler. */
-    action: pendingCallbacks.size > 0 ? {...action, payload: watchedPayload} : action,
+    action: names.length > 0 ? {...action, payload: {...payload, ...callbacks}} : action,
     isCallingBack: () => runningCallbacks > 0,
-    /** Passes `false` to the callbacks that have not been called yet. */
-    callBackFailure: () => [...pendingCallbacks].forEach(name => (watchedPayload[name] as Callback)(false)),
+    /** Passes `false` to the callbacks, unless the handler has already called back. */
+    callBackFailure() {
+      if (!hasCalledBack) names.forEach(name => callBack(name, false));
+    },
     notifyPages: () => joinedActions.forEach(({page}) => page && callSafely(type, page.onEnd, [])),
     join(other: AnyAction): boolean {
       if (hasCalledBack || toText(other) !== toText(action)) return false;
