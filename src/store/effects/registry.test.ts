@@ -70,6 +70,28 @@ test('an action whose payload lacks the field that identifies its subject fails,
   expect(saved.mock.calls).toEqual([[{plant: {id: 1}}]]);
 });
 
+test('a change that has called back with its result does not also fail, and can be made again', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const results: boolean[] = [];
+  const dispatch = startRegistry({
+    tables: [
+      {
+        SAVE: oneAtATime(function* ({payload}) {
+          payload.goNextCallback(true);
+          yield call(waitForTimers);
+          throw new Error('The list could not be reloaded.');
+        }),
+      },
+    ],
+  });
+  const save = () => dispatch('SAVE', {name: 'Home', goNextCallback: (ok: boolean) => results.push(ok)});
+
+  save();
+  save();
+  for (let step = 0; step < 4; step++) await waitForTimers();
+  expect(results).toEqual([true, true]);
+});
+
 test('a new action cancels the previous run of its handler, unless the handler runs in parallel', async () => {
   const latest = jest.fn();
   const all = jest.fn();
@@ -130,7 +152,7 @@ test("an exception in a screen's callback does not stop any handler", async () =
   expect(finished).toHaveBeenCalledTimes(2);
 });
 
-test('a page is notified of the end of its run, also if the run was cancelled or belongs to another page', async () => {
+test('a page is notified when its request ends, even if the request was cancelled or had joined an identical one of another page', async () => {
   const work = createSlowHandler(() => undefined);
   const dispatch = startRegistry({tables: [{LATEST: work, SAVE: oneAtATime(work)}]});
   const ended: string[] = [];

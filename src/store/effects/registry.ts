@@ -27,12 +27,12 @@ type RunOptions = {
   isPhoneHandler: boolean;
   /** The task that has to end before the handler starts. */
   after?: Task;
-  onEnd?: () => void;
+  onEnd: () => void;
 };
 
 /**
- * Executes a run. An exception ends only this run: if it escaped, it would stop the handling of all actions. The
- * callbacks that have not been called yet then receive `false`.
+ * Executes a run. An exception ends only this run: if it escaped, it would stop the handling of all actions. If the
+ * handler has not called back by then, its callbacks receive `false`.
  */
 function* execute(handler: EffectHandler, run: Run, {isPhoneHandler, after, onEnd}: RunOptions) {
   function* work() {
@@ -46,7 +46,7 @@ function* execute(handler: EffectHandler, run: Run, {isPhoneHandler, after, onEn
     console.error(`The handler of "${run.action.type}" failed.`, failure);
     run.callBackFailure();
   } finally {
-    onEnd?.();
+    onEnd();
     run.notifyPages();
   }
 }
@@ -58,35 +58,33 @@ const isAction = ({type}: {type?: unknown}) => typeof type === 'string';
 
 type RunRule = {
   handler: EffectHandler;
-  /** Identifies the runs that replace each other or wait for each other. Undefined if all run in parallel. */
-  group?: string;
-  /** What a new run does with the previous one of its group. */
-  turn?: 'replaces' | 'waits';
+  /** A new run cancels the previous one of its group, or waits for it. Parallel runs have unique groups. */
+  group: string | symbol;
+  /** True if a new run waits for the previous one. */
+  isOneAtATime?: boolean;
 };
 
 const getGroup = (type: string, subject?: unknown) => `${type} ${String(subject ?? '')}`;
 
 function getRunRule(binding: EffectBinding, {type, payload, page}: AnyAction): RunRule {
   // The group contains the page, so that a page does not cancel the requests of another one.
-  if (typeof binding === 'function') {
-    return {handler: binding, group: getGroup(type, page?.id), turn: 'replaces'};
-  }
-  if ('inParallel' in binding) return {handler: binding.inParallel};
+  if (typeof binding === 'function') return {handler: binding, group: getGroup(type, page?.id)};
+  if ('inParallel' in binding) return {handler: binding.inParallel, group: Symbol()};
   try {
-    return {handler: binding.oneAtATime, group: getGroup(type, binding.getSubject?.(payload)), turn: 'waits'};
+    const group = getGroup(type, binding.getSubject?.(payload));
+    return {handler: binding.oneAtATime, group, isOneAtATime: true};
   } catch (failure) {
     // The payload lacks a field that `getSubject` reads. Thrown here, the exception would stop the handling of all
     // actions. Thrown by a handler, it ends only one run.
-    return {
-      handler: () => {
-        throw failure;
-      },
+    const handler = () => {
+      throw failure;
     };
+    return {handler, group: Symbol()};
   }
 }
 
 /** The latest run of each group, until it ends. */
-type Runs = Map<string, Run>;
+type Runs = Map<RunRule['group'], Run>;
 
 /**
  * Waits until all pending changes of an action type are saved, so that the next request returns them. `subject` is what
@@ -116,24 +114,21 @@ export const createRootEffects = ({tables, phoneTables = [], routers = []}: Regi
       const binding = findBinding(action.type);
       if (!binding) continue;
 
-      const isPhoneHandler = phoneTypes.has(action.type);
-      const {handler, group, turn} = getRunRule(binding, action);
-      const previous = group === undefined ? undefined : runs.get(group);
-      if (turn === 'waits' && previous?.join(action)) continue;
+      const {handler, group, isOneAtATime} = getRunRule(binding, action);
+      const previous = runs.get(group);
+      if (isOneAtATime && previous?.join(action)) continue;
 
       const run: Run = watchCallbacks(action);
-      if (group === undefined) {
-        yield fork(execute, handler, run, {isPhoneHandler});
-        continue;
-      }
       runs.set(group, run);
       // A callback may dispatch the action of its own run again. A generator that is executing a callback cannot be
       // cancelled, so that run continues to its end.
-      if (previous?.task && turn === 'replaces' && !previous.isCallingBack()) yield cancel(previous.task);
+      if (!isOneAtATime && previous?.task && !previous.isCallingBack()) yield cancel(previous.task);
       run.task = yield fork(execute, handler, run, {
-        isPhoneHandler,
-        after: turn === 'waits' ? previous?.task : undefined,
-        onEnd: () => void (runs.get(group) === run && runs.delete(group)),
+        isPhoneHandler: phoneTypes.has(action.type),
+        after: isOneAtATime ? previous?.task : undefined,
+        onEnd() {
+          if (runs.get(group) === run) runs.delete(group);
+        },
       });
     }
   };
