@@ -6,20 +6,13 @@ import {useAppDispatch} from './hooks';
 /** The fields of a payload in which handlers expect the callback `(ok, data)`. */
 type CallbackName = 'goNextCallback' | 'callback';
 type PayloadOf<Type extends keyof EffectActions> = NonNullable<EffectActions[Type]>;
-type CallbackOf<Type extends keyof EffectActions> =
-  PayloadOf<Type> extends Partial<Record<CallbackName, any>>
-    ? NonNullable<PayloadOf<Type>[keyof PayloadOf<Type> & CallbackName]>
-    : never;
+type CallbackOf<Type extends keyof EffectActions> = NonNullable<
+  PayloadOf<Type>[keyof PayloadOf<Type> & CallbackName]
+>;
 
 /** The action types whose handlers call back with `(ok, data)`. */
 export type QueryType = {
-  [Type in keyof EffectActions]: [CallbackOf<Type>] extends [never]
-    ? never
-    : CallbackOf<Type> extends (ok: infer Ok, ...rest: any[]) => unknown
-      ? boolean extends Ok
-        ? Type
-        : never
-      : never;
+  [Type in keyof EffectActions]: ((ok: boolean) => void) extends CallbackOf<Type> ? Type : never;
 }[keyof EffectActions];
 
 /** The payload of an action without its callback, which `useRequest` adds. */
