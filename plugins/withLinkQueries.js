@@ -11,7 +11,7 @@ module.exports = (config, {schemes}) =>
     const root = manifest.modResults.manifest;
     root.queries ??= [{}];
     const intents = (root.queries[0].intent ??= []);
-    // An earlier run may have added some of them.
+    // Only add missing schemes, because an earlier run may have added some of them.
     const missing = schemes.filter(scheme => !intents.some(intent => getScheme(intent) === scheme));
     intents.push(
       ...missing.map(scheme => ({

@@ -10,16 +10,15 @@ const getIosLanguage = code => (code === 'zh' ? 'zh-Hans' : code);
 const escapeQuotes = text => text.replace(/["\\]/g, '\\$&').replaceAll('\n', '\\n');
 
 /**
- * Adds the texts with which an iPhone explains its permission prompts, in all languages of the application. For each
- * entry of `Info.plist`, `permissionTexts` contains a key of the message catalogue. Missing translations are in
- * English.
+ * Adds the texts that an iPhone shows in its permission prompts, in all languages of the application. `permissionTexts`
+ * contains a key of the message catalogue for each entry of `Info.plist`. Missing translations are in English.
  */
 module.exports = (config, {permissionTexts}) => {
   const getExplanations = (code, format = text => text) => {
-    const {english, textIn} = fromCatalogue('index.ts');
-    const tables = code === 'en' ? english : Object.values(fromCatalogue(`languages/${code}`));
+    const {englishMessageTables, findText} = fromCatalogue('index.ts');
+    const tables = code === 'en' ? englishMessageTables : Object.values(fromCatalogue(`languages/${code}`));
     const entries = Object.entries(permissionTexts).map(([entry, key]) => {
-      const text = textIn(tables, key) ?? textIn(english, key);
+      const text = findText(tables, key) ?? findText(englishMessageTables, key);
       if (!text) throw new Error(`The message catalogue has no "${key}", which explains ${entry}.`);
       return [entry, format(text)];
     });

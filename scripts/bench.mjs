@@ -8,13 +8,13 @@ import {mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync} from 'node:
 import {join} from 'node:path';
 import {gzipSync} from 'node:zlib';
 import {chromium} from '@playwright/test';
-import {chartsPage, measureCharts} from './measureCharts.mjs';
+import {chartComparisonFiles, measureCharts} from './measureCharts.mjs';
 import {measureLanguageLoading} from './measureLanguageLoading.mjs';
 import {measurePlantList} from './measurePlantList.mjs';
 import {measurePlantPage} from './measurePlantPage.mjs';
 import {measureStart} from './measureStart.mjs';
-import {SLOWDOWN, slowDownCpu} from './measuringTools.mjs';
-import {findBrowser, installPackages, root, run} from './tools.mjs';
+import {CPU_SLOWDOWN, slowDownCpu} from './measuringTools.mjs';
+import {findBrowser, installPackages, root, runCommand} from './tools.mjs';
 
 const PHONE = {viewport: {width: 412, height: 915}, locale: 'en-GB'};
 const OUTPUT = '.cache/bench';
@@ -28,13 +28,13 @@ const emptyApp = createSmallApp('empty-app', {
     import {Text} from 'react-native';
     registerRootComponent(() => <Text>Hello</Text>);`,
 });
-const chartsApp = createSmallApp('charts-page', chartsPage);
+const chartsApp = createSmallApp('charts-page', chartComparisonFiles);
 console.log('Building the applications ...');
 const build = `npx expo export --platform web --output-dir ${OUTPUT} > /dev/null`;
-if (!(await run(`${build} && node scripts/afterWebBuild.mjs ${OUTPUT}`))) process.exit(1);
+if (!(await runCommand(`${build} && node scripts/afterWebBuild.mjs ${OUTPUT}`))) process.exit(1);
 const built = await Promise.all(
   [emptyApp, chartsApp].map(folder =>
-    run(`cd ${folder} && npx expo export --platform web --output-dir dist > /dev/null`),
+    runCommand(`cd ${folder} && npx expo export --platform web --output-dir dist > /dev/null`),
   ),
 );
 if (built.includes(false)) process.exit(1);
@@ -122,12 +122,12 @@ ${row('first download, compressed', [`${sizes[0].compressed} kB`, '250 kB'])}
 ${row('tap on "Monitor", until the first plant', [`${plants.few.time} ms`, '700 ms'])}
 ${row('longest task while scrolling the plants', [`${plants.longestTask} ms`, '50 ms'])}
 
-Medians in Chromium ${await browser.version()}, with a CPU that is ${SLOWDOWN} times slower.`);
+Medians in Chromium ${await browser.version()}, with a CPU that is ${CPU_SLOWDOWN} times slower.`);
 }
 
 /**
- * Returns the sizes of an application's scripts in kB. Opens the application again, because measuring which code is
- * executed makes it slower.
+ * Returns the sizes of an application's scripts in kB. This needs a separate start of the application, because the
+ * browser is slower while it records which code is executed.
  */
 async function measureScripts({address, firstText}) {
   const page = await openPage();
@@ -135,7 +135,7 @@ async function measureScripts({address, firstText}) {
   await page.goto(address);
   await page.getByText(firstText, {exact: true}).waitFor();
   const covered = await page.coverage.stopJSCoverage();
-  // The scripts in the HTML file. They load all others.
+  // Measure the scripts that the HTML file names. They load all others.
   const named = await page.evaluate(() =>
     [...document.querySelectorAll('script[defer]')].map(({src}) => src),
   );
@@ -160,7 +160,10 @@ async function measureScripts({address, firstText}) {
   };
 }
 
-/** Returns the number of executed bytes of a script. Ranges can be nested. The innermost one is decisive. */
+/**
+ * Returns how many bytes of a script were executed. The ranges of the coverage report can be nested: the innermost
+ * range decides whether a byte was executed.
+ */
 function executedBytes({source, functions}) {
   const ran = new Uint8Array(source.length);
   const ranges = functions
@@ -205,15 +208,16 @@ function startServer(parameters) {
 }
 
 /**
- * Resolves when the server prints that it is listening. A request would not be sufficient, because another program may
- * use the port.
+ * Resolves when the server prints that it is listening. A successful request would not prove this, because another
+ * program may respond on the same port.
  */
 function waitForStart(server) {
   return new Promise(resolve => server.stdout.once('data', resolve));
 }
 
 /**
- * Resolves to an exit code when a server ends, such as when its port is in use. The server prints the reason itself.
+ * Resolves to the exit code 1 if a server ends, for example because its port is in use. The server prints the reason
+ * itself.
  */
 function waitForEnd(server) {
   return new Promise(resolve => server.once('exit', () => resolve(1)));

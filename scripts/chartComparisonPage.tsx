@@ -1,6 +1,6 @@
 /**
- * The page that `measureCharts.mjs` measures. Shows the same values of a day in the application's own chart, or in one
- * by Chart.js.
+ * The page on which `measureCharts.mjs` measures two charts with the same values of a day: the application's own chart,
+ * and one by Chart.js.
  */
 import {Chart} from 'chart.js/auto';
 import {useEffect, useState} from 'react';
@@ -74,7 +74,8 @@ function drawLibrary() {
 function Page() {
   const [chartData, setChartData] = useState<ReturnType<typeof getSelectedParameterChartData>>();
   useEffect(() => {
-    // Formatting the first date and the first number takes long. The application has done both before it shows a chart.
+    // The first date and the first number take long to format. Format them before the measurement, because the
+    // application has also done so before it shows a chart.
     formatInZone(MIDNIGHT, ZONE, 'HH:mm');
     (0.5).toLocaleString();
     Object.assign(window, {drawOwn: () => drawOwn(setChartData), drawLibrary, isPointShown});

@@ -2,7 +2,7 @@
  * Checks types, lint rules and formatting. On a developer's machine, caches reduce the second run to a few seconds. CI
  * uses no caches.
  */
-import {run} from './tools.mjs';
+import {runCommand} from './tools.mjs';
 
 const caches = process.env.CI
   ? ['', '', '']
@@ -13,8 +13,8 @@ const caches = process.env.CI
     ];
 
 const results = await Promise.all([
-  run(`npx tsc --noEmit ${caches[0]}`),
-  run(`npx eslint . --max-warnings 0 ${caches[1]}`),
-  run(`npx prettier --check --log-level warn . ${caches[2]}`),
+  runCommand(`npx tsc --noEmit ${caches[0]}`),
+  runCommand(`npx eslint . --max-warnings 0 ${caches[1]}`),
+  runCommand(`npx prettier --check --log-level warn . ${caches[2]}`),
 ]);
 process.exit(results.every(Boolean) ? 0 : 1);

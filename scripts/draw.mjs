@@ -10,7 +10,7 @@ import {findBrowser, root} from './tools.mjs';
 
 const drawingFolder = `${root}/art`;
 const imageFolder = `${root}/src/resources/assets`;
-/** Expo creates the other sizes of these images. */
+/** Images with only one file, because Expo creates the other sizes. */
 const singleSizeImages = ['icon', 'adaptive-icon', 'splash-icon', 'favicon'];
 const [shapes] = readFileSync(`${drawingFolder}/shapes.svg`, 'utf8').match(/<defs>.*<\/defs>/s);
 

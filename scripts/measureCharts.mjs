@@ -10,8 +10,11 @@ const RUNS = 5;
 const TOUCH_TIME = 5000;
 const STEP_TIME = 16;
 
-/** The files of a separate application, so that the real one contains neither this page nor Chart.js. */
-export const chartsPage = {
+/**
+ * The files of a small application that only shows the chart comparison. It is separate, so that the real application
+ * does not contain Chart.js.
+ */
+export const chartComparisonFiles = {
   'index.js': `import '${join(root, 'scripts/chartComparisonPage')}';`,
   'tsconfig.json': JSON.stringify({compilerOptions: {paths: {'@/*': [join(root, 'src/*')]}}}),
   'metro.config.js': `
@@ -20,13 +23,13 @@ export const chartsPage = {
     module.exports = config;`,
 };
 
-/** `openPage` opens a page with the CPU speed of a phone. */
+/** Returns the measured times of both charts. `openPage` has to open a page with the CPU speed of a phone. */
 export async function measureCharts(openPage, address) {
   const charts = [
     {draw: 'drawOwn', times: []},
     {draw: 'drawLibrary', times: []},
   ];
-  // Alternate between the charts, so that other work of the machine affects both.
+  // Alternate between the charts, so that other programs on the machine slow down both equally.
   for (let index = 0; index < RUNS; index++) {
     for (const {draw, times} of charts) {
       const page = await open(openPage, address);
@@ -44,7 +47,7 @@ export async function measureCharts(openPage, address) {
 
 async function open(openPage, address) {
   const page = await openPage();
-  // Without animations, so that the first frame already shows the complete chart.
+  // Turn off animations, so that the first frame already shows the complete chart.
   await page.emulateMedia({reducedMotion: 'reduce'});
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setTouchEmulationEnabled', {enabled: true});

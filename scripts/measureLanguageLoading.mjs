@@ -7,7 +7,7 @@ const FIRST_TEXTS = {
   de: 'Service Agreement und Datenschutzerklärung',
 };
 
-/** `openPage` opens a page with the CPU speed of a phone. */
+/** Returns the median times in milliseconds. `openPage` has to open a page with the CPU speed of a phone. */
 export async function measureLanguageLoading(openPage, address) {
   const starts = {en: [], de: []};
   const changes = [];

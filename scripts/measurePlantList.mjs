@@ -10,17 +10,17 @@ const RUNS = 3;
 const FEW = {plants: 20, ports: {4010: 4030, 4011: 4031}, times: []};
 const MANY = {plants: 10_000, ports: {4010: 4032, 4011: 4033}, times: []};
 const ROWS = 1000;
-/** Milliseconds. */
+/** The longest time for loading `ROWS` plants, in milliseconds. */
 const LOAD_TIMEOUT = 180_000;
 /** Pixels per frame, as fast as after a quick swipe. */
 const SCROLL_STEP = 120;
 
-/** `openPage` opens a page with the CPU speed of a phone. */
+/** Returns the measured times. `openPage` has to open a page with the CPU speed of a phone. */
 export async function measurePlantList(openPage, address) {
   const services = [FEW, MANY].map(startService);
   try {
     await Promise.all([FEW, MANY].map(({ports}) => waitUntilReachable(ports[4011])));
-    // Alternate between the services, so that other work of the machine affects both.
+    // Alternate between the services, so that other programs on the machine slow down both equally.
     for (let index = 0; index < RUNS; index++) {
       for (const installation of [FEW, MANY]) {
         const page = await openHome(openPage, address, installation);
@@ -68,7 +68,10 @@ async function waitUntilReachable(port) {
   }
 }
 
-/** Signs in. Redirects the requests from the ports that the application is built with to those of the given service. */
+/**
+ * Signs in to a service. The application sends its requests to the ports 4010 and 4011, so redirect them to the ports
+ * of the service.
+ */
 async function openHome(openPage, address, {ports}) {
   const page = await openPage();
   for (const [known, port] of Object.entries(ports)) {
@@ -78,7 +81,7 @@ async function openHome(openPage, address, {ports}) {
   }
   await signIn(page, address, 'installer@vantrelo.test');
   await page.getByRole('tab', {name: 'Monitor'}).waitFor();
-  // Wait for the requests after the sign-in, which do not belong to the list.
+  // Wait until the requests after the sign-in have ended, because they would slow down the plant list.
   await page.waitForTimeout(2000);
   await slowDownCpu(page);
   return page;
@@ -96,7 +99,8 @@ async function measureFirstRow() {
 }
 
 /**
- * Runs in the browser. Scrolls down until all `rows` are loaded, and back to the top. Returns their height in pixels.
+ * Runs in the browser. Scrolls down until the number of plants in `rows` is loaded, and back to the top. Returns the
+ * height of these rows in pixels.
  */
 async function loadRows({rows, timeout}) {
   const pause = time => new Promise(resolve => setTimeout(resolve, time));
@@ -124,7 +128,7 @@ async function scrollThrough({height, step}) {
   const tasks = new PerformanceObserver(list => {
     longestTask = Math.max(longestTask, ...list.getEntries().map(({duration}) => Math.round(duration)));
   });
-  // Only reports tasks that take at least 50 ms.
+  // Browsers only report tasks that take at least 50 ms.
   tasks.observe({type: 'longtask'});
   const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve));
   const list = window.measuredList;

@@ -8,7 +8,7 @@ const RUNS = 3;
 const FLOW_TIME = 5000;
 const PLANT = 'Marsh family home';
 
-/** `openPage` opens a page with the CPU speed of a phone. */
+/** Returns the measured times. `openPage` has to open a page with the CPU speed of a phone. */
 export async function measurePlantPage(openPage, address) {
   const openings = [];
   let frames;
@@ -39,8 +39,8 @@ async function openList(openPage, address) {
 }
 
 /**
- * Runs in the browser. Opens a plant, and returns the milliseconds until the first power value is visible, and until
- * all four are, without the response times of the service.
+ * Runs in the browser. Opens a plant, and returns two times in milliseconds: `first` until the first power value is
+ * visible, and `all` until all four are visible. `all` does not include the response times of the service.
  */
 async function openPlant(name) {
   const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve));
@@ -61,7 +61,7 @@ async function openPlant(name) {
   const first = (await waitForValues(1)) - began;
   const end = await waitForValues(4);
 
-  // The page sends these requests one after the other, so subtract the response time of each group.
+  // The page sends these groups of requests one after the other. Subtract the longest response time of each group.
   const chain = [/station\/\d+$/, /metering|energy-saved/, /(fast|operating)\/system/];
   const requests = performance.getEntriesByType('resource').filter(({startTime}) => startTime >= began);
   const waited = chain.map(path => {

@@ -4,11 +4,14 @@ import {median, signIn} from './measuringTools.mjs';
 const RUNS = 9;
 const PLANT_LABEL = 'Production power';
 
-/** `openPage` opens a page with the CPU speed of a phone. Its argument contains the stored data of the browser. */
+/**
+ * Returns the median times in milliseconds. `openPage` has to open a page with the CPU speed of a phone, and with the
+ * given storage of the browser.
+ */
 export async function measureStart(openPage, application, empty) {
   const signedIn = await storeSession(openPage, application.address);
   const times = {firstText: [], nextPage: [], firstPlant: [], empty: []};
-  // Alternate between the measurements, so that other work of the machine affects all of them.
+  // Alternate between the measurements, so that other programs on the machine slow down all of them equally.
   for (let index = 0; index < RUNS; index++) {
     const page = await openPage();
     times.firstText.push(await measureTimeUntil(page, application.address, application.firstText));

@@ -9,10 +9,10 @@ export const summariseFrames = frames => ({
   perSecond: Math.round((1000 * frames.length) / frames.reduce((total, time) => total + time, 0)),
 });
 
-/** Makes the CPU this many times slower, which is about the speed of a mid-range phone. */
-export const SLOWDOWN = 4;
+/** The factor by which the CPU is slowed down, to about the speed of a mid-range phone. */
+export const CPU_SLOWDOWN = 4;
 
-export async function slowDownCpu(page, rate = SLOWDOWN) {
+export async function slowDownCpu(page, rate = CPU_SLOWDOWN) {
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', {rate});
 }

@@ -37,11 +37,11 @@ test('the Android project contains only the permissions that the application use
     'VIBRATE',
     'WRITE_EXTERNAL_STORAGE',
   ]);
-  // These rules exclude the secure store from backups.
+  // The rules in this file exclude the secure store from backups.
   expect(manifest).toContain('android:dataExtractionRules="@xml/secure_store_data_extraction_rules"');
 });
 
-test('the Android project requires no hardware that tablets lack, and lets no other application join its task', () => {
+test('the Android project requires no hardware that tablets lack, and does not let other applications join its task', () => {
   const manifest = read('android/app/src/main/AndroidManifest.xml');
   expect(
     findAll(manifest, /uses-feature android:name="android\.hardware\.([\w.]+)" .*required="false"/g),
@@ -49,7 +49,7 @@ test('the Android project requires no hardware that tablets lack, and lets no ot
   expect(manifest).toMatch(/<application [^>]*android:taskAffinity=""/);
 });
 
-test('the Android web view gives no page the camera, and deletes the stored data of private pages', () => {
+test('the Android web view does not let pages use the camera, and deletes the stored data of private pages', () => {
   const folder = 'node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview';
   const client = read(`${folder}/RNCWebChromeClient.java`);
   expect(client).toContain('RESOURCE_VIDEO_CAPTURE');
@@ -95,7 +95,7 @@ test('the iPhone project explains each permission prompt in all 18 languages', (
 test('the native projects start the component that the application registers', () => {
   const {name} = appManifest;
   expect(read('android/app/src/main/java/com/vantrelo/business/MainActivity.kt')).toContain(`= "${name}"`);
-  // Applications need a scene to start. It gets the name of the component from the application's delegate.
+  // iOS starts the application through this scene delegate, which reads the name of the component from `AppDelegate`.
   expect(read('ios/HelloWorld/Info.plist')).toContain('EXExpoAppSceneDelegate');
   expect(read('ios/HelloWorld/AppDelegate.swift')).toContain(`reactNativeFactoryModuleName = "${name}"`);
 });
@@ -122,7 +122,8 @@ test('the native projects contain reCAPTCHA, and its build settings, only if the
   expect(gradle).toMatch(
     /^dependencies \{[^]*?^    coreLibraryDesugaring\("com.android.tools:desugar_jdk_libs:/m,
   );
-  // Later versions of the package lack this line, and need newer build tools than this version of React Native has.
+  // Later versions of the package do not contain this line. They need newer build tools than this version of React
+  // Native provides.
   expect(read(`node_modules/${name}/android/build.gradle`)).toContain('apply plugin: "kotlin-android"');
 
   const frameworks = (from: string) =>

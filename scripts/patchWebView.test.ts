@@ -3,7 +3,7 @@ import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 import patchWebView from '../plugins/patchWebView';
 
-test('changes each source file of the web view once, and reports a file that it cannot change', () => {
+test('corrects each source file of the Android web view only once, and throws an error if a file has unexpected content', () => {
   const folder = mkdtempSync(join(tmpdir(), 'vantrelo-views-'));
   const client = join(folder, 'RNCWebChromeClient.java');
   writeFileSync(client, 'androidPermission = Manifest.permission.CAMERA;');

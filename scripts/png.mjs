@@ -7,8 +7,8 @@ const getChannels = colour => [colour & 255, (colour >>> 8) & 255, (colour >>> 1
 const getDistance = (one, other) => Math.max(...one.map((value, index) => Math.abs(value - other[index])));
 
 /**
- * Returns a palette of at most 256 colours, and its nearest entry for each colour of the image. If the image has more
- * colours, the rarest ones, which are blends at the edges of shapes, are replaced by similar ones.
+ * Returns a palette of at most 256 colours, and the index of the nearest one for each colour of the image. If the image
+ * has more colours, the palette lacks the rarest ones, which only occur at the edges of shapes.
  */
 function choosePalette(pixels) {
   const counts = new Map();
@@ -47,7 +47,8 @@ export function encodePng(rgba, width, height) {
   const header = Buffer.from([0, 0, 0, 0, 0, 0, 0, 0, 8, INDEXED, 0, 0, 0]);
   header.writeUInt32BE(width, 0);
   header.writeUInt32BE(height, 4);
-  // Each row begins with a byte for its filter. It stays 0, because flat areas are smallest without a filter.
+  // In a PNG file, each row of pixels begins with a byte that selects a filter. It stays 0, which means no filter,
+  // because flat areas are smallest without one.
   const rows = Buffer.alloc((width + 1) * height);
   pixels.forEach((colour, index) => {
     rows[index + Math.floor(index / width) + 1] = indexes.get(colour);

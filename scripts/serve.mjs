@@ -39,7 +39,7 @@ const server = createServer(async (request, response) => {
   response
     .writeHead(200, {
       'content-type': TYPES[extname(path)] ?? 'application/octet-stream',
-      // The names of these files contain a hash of their content.
+      // Browsers may cache these files permanently, because their names contain a hash of their content.
       'cache-control': path.includes('/_expo/') ? 'max-age=31536000, immutable' : 'no-cache',
     })
     .end(body);

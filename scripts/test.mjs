@@ -3,7 +3,7 @@
  * and journeys through the web build in a browser. Installs missing packages first.
  */
 import {mkdirSync, readFileSync, rmSync} from 'node:fs';
-import {findBrowser, findFreePort, installPackages, root, run} from './tools.mjs';
+import {findBrowser, findFreePort, installPackages, root, runCommand} from './tools.mjs';
 
 const RESULTS = '.cache/results';
 
@@ -16,7 +16,7 @@ const failures = [];
 const runStep = async (name, command, options) => {
   const began = Date.now();
   console.log(`\n== ${name}`);
-  const isOk = await run(command, options);
+  const isOk = await runCommand(command, options);
   console.log(`== ${name}: ${isOk ? 'ok' : 'FAILED'} after ${Math.round((Date.now() - began) / 1000)} s`);
   if (!isOk) failures.push(name);
   return isOk;

@@ -8,10 +8,10 @@ import {fileURLToPath} from 'node:url';
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
 /** The file in which npm lists the installed packages. */
-export const installedLock = `${root}/node_modules/.package-lock.json`;
+export const installedPackagesFile = `${root}/node_modules/.package-lock.json`;
 
 /** Runs a shell command in the project's folder, and prints its output. Resolves to true if it succeeds. */
-export function run(command, {env} = {}) {
+export function runCommand(command, {env} = {}) {
   return new Promise(resolve => {
     spawn(command, {cwd: root, shell: true, stdio: 'inherit', env: {...process.env, ...env}})
       .on('error', () => resolve(false))
@@ -30,19 +30,23 @@ export const findFreePort = () =>
     });
   });
 
-/** Compares the version of Node.js with the one that package.json requires. */
+/** Whether the version of Node.js is at least the one that package.json requires. */
 function isNodeNewEnough() {
   const [major, minor, patch] = process.versions.node.split('.').map(Number);
   return major * 1e6 + minor * 1e3 + patch >= 20_019_004;
 }
 
-/** Compares the versions of the packages. The time of the lock file is useless, because a checkout changes it. */
+/**
+ * Whether the installed packages have the versions of the lock file. Comparing the times of both files would not be
+ * reliable, because a checkout changes them.
+ */
 function arePackagesInstalled() {
-  if (!existsSync(installedLock)) return false;
-  const [wanted, installed] = [`${root}/package-lock.json`, installedLock].map(
+  if (!existsSync(installedPackagesFile)) return false;
+  const [wanted, installed] = [`${root}/package-lock.json`, installedPackagesFile].map(
     file => JSON.parse(readFileSync(file, 'utf8')).packages,
   );
-  // The entry without a path is the project. npm leaves out optional packages for other platforms.
+  // Skip the entry without a path, which is the project itself. Also skip optional packages, because npm does not
+  // install those for other platforms.
   return Object.entries(wanted).every(
     ([path, {version, optional, peer}]) => !path || optional || peer || installed[path]?.version === version,
   );
@@ -56,7 +60,7 @@ export async function installPackages() {
   }
   if (arePackagesInstalled()) return;
   console.log('Installing the packages ...');
-  if (!(await run('npm ci --no-audit --no-fund --loglevel=error'))) {
+  if (!(await runCommand('npm ci --no-audit --no-fund --loglevel=error'))) {
     console.error('The packages could not be installed; see the lines above.');
     process.exit(1);
   }
@@ -82,9 +86,10 @@ export async function findBrowser() {
   if (found) return found;
   console.log('Installing a browser for the journeys ...');
   const isRootOnDebian = process.getuid?.() === 0 && spawnSync('which', ['apt-get']).status === 0;
-  if (isRootOnDebian) await run('apt-get update -qq && apt-get install -y -qq chromium');
-  // An empty path leaves the choice to Playwright, which then uses the browser it has installed itself.
+  if (isRootOnDebian) await runCommand('apt-get update -qq && apt-get install -y -qq chromium');
+  // With an empty path, Playwright uses the browser that it has installed itself.
   return (
-    findInstalledBrowser() ?? ((await run('npx playwright install --with-deps chromium')) ? '' : undefined)
+    findInstalledBrowser() ??
+    ((await runCommand('npx playwright install --with-deps chromium')) ? '' : undefined)
   );
 }

@@ -5,7 +5,7 @@ import {join} from 'node:path';
 
 type Packages = Record<string, {version: string; optional?: boolean; peer?: boolean}>;
 
-/** A project with an `npm` that installs nothing, but prints its command. */
+/** The folder of a test project. Its `npm` command installs nothing, but prints its first argument. */
 let folder: string;
 beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'vantrelo-tools-'));
@@ -31,14 +31,18 @@ const b = {'node_modules/a/node_modules/b': {version: '3.0.0'}};
 
 test.each<[string, Packages | undefined, boolean]>([
   [
-    'keeps packages that have the versions of the lock file, although that file is newer',
+    'keeps the packages if they have the versions of the lock file, even if that file is newer',
     {...a, ...b},
     false,
   ],
-  ['reinstalls if a package has another version', {...a, ...b, 'node_modules/a': {version: '1.9.0'}}, true],
-  ['reinstalls if a package is missing', a, true],
-  ['installs if there are no packages', undefined, true],
-])('%s', (_, installed, isInstalling) => {
+  [
+    'reinstalls the packages if one has another version',
+    {...a, ...b, 'node_modules/a': {version: '1.9.0'}},
+    true,
+  ],
+  ['reinstalls the packages if one is missing', a, true],
+  ['installs the packages if there are none', undefined, true],
+])('`installPackages` %s', (_, installed, isInstalling) => {
   writeLock('package-lock.json', lockedPackages);
   if (installed) {
     writeLock('node_modules/.package-lock.json', installed);

@@ -2,7 +2,7 @@ import {cors} from 'hono/cors';
 import {ApiError} from './apiError';
 import {allRoutes} from './areas';
 import {testControlRoutes} from './areas/testControl';
-import {createRoutes} from './endpointHelpers';
+import {createRouter} from './endpointHelpers';
 import type {Installation} from './installation';
 import type {DataCentre} from './world/world';
 
@@ -24,7 +24,7 @@ const allowHeaders = [
  * check the permissions of a request with `authenticate`.
  */
 export function createService(installation: Installation, dataCentre: DataCentre) {
-  const app = createRoutes();
+  const app = createRouter();
 
   app.use(cors({origin: '*', allowHeaders, allowMethods: ['GET', 'POST', 'PUT', 'DELETE'], maxAge: 600}));
   app.use(async (c, next) => {

@@ -1,6 +1,6 @@
 /**
- * The response to the next matching requests. Without `status` and `body`, a request is only delayed and then
- * handled as usual.
+ * A response that a test forces for the next matching requests. Without `status` and `body`, the requests are only
+ * delayed, and then handled as usual.
  */
 export type ForcedAnswer = {
   /** Default: all methods. */
@@ -46,7 +46,7 @@ export class Controls {
     return answer;
   }
 
-  /** Records a request without its body, and masks tokens, codes and passwords in its address. */
+  /** Records a request for the tests, without its body. Tokens, codes and passwords in its address are masked. */
   note(request: SeenRequest) {
     const query = Object.entries(request.query).map(([name, value]) => [
       name,

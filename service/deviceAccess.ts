@@ -7,8 +7,8 @@ import {authenticate, type ServiceContext} from './endpointHelpers';
 import {getPlantIdOfDevice, productIds, type Device} from './world/devices/devices';
 import {getSignalStrength} from './world/devices/readings';
 import {DeviceState, getDeviceState} from './world/devices/states';
-import {getCurrentPeriods} from './world/energy/periods';
-import {kilowattHoursPerWatt, sampleSeconds} from './world/energy/flows';
+import {getPeriodStartsOfPlant} from './world/energy/periods';
+import {kilowattHoursPerWatt, secondsPerSample} from './world/energy/flows';
 import {getProductionMeter} from './world/energy/production';
 import {formatNumbers} from './world/numbers';
 import {getPlantLocation, type Plant} from './world/plants';
@@ -27,8 +27,8 @@ export function findDevice(c: ServiceContext, id: number | string | undefined): 
 }
 
 /**
- * Finds a device in any plant, even if the caller may not see it, because no two devices may have the same serial
- * number.
+ * Finds a device by its serial number, even in plants that the caller may not see. Otherwise, users could add a device
+ * that already belongs to another plant.
  */
 export function findDeviceBySerialNumber(c: ServiceContext, sn: string): DeviceWithPlant | undefined {
   for (const plant of c.var.world.plants) {
@@ -55,18 +55,18 @@ export function getPlantForDeviceChange(
 const getSystemId = ({id}: Plant) => 7_000_000 + id;
 
 /**
- * Returns the current power of an inverter in W and its energy of the day in kWh. What an offline inverter has not
- * reported is undefined.
+ * Returns the current power of an inverter in W, and the energy that it has produced today in kWh. Values that an
+ * offline inverter has not reported are undefined.
  */
 function getInverterOutput(plant: Plant, device: Device, now: number) {
   if (device.kind !== 'INVERTER' || !device.since) return {};
   const meter = getProductionMeter(plant, now, device);
   const reading = meter(now);
-  const midnight = getCurrentPeriods(plant, now).midnights.today;
+  const midnight = getPeriodStartsOfPlant(plant, now).midnights.today;
   const {state, time} = getDeviceState(plant, device, now);
   const isOffline = state === DeviceState.offline;
   return {
-    power: isOffline ? undefined : (reading - meter(now - sampleSeconds)) / kilowattHoursPerWatt,
+    power: isOffline ? undefined : (reading - meter(now - secondsPerSample)) / kilowattHoursPerWatt,
     energy: isOffline && time <= midnight ? undefined : reading - meter(midnight),
   };
 }

@@ -1,14 +1,14 @@
 /**
  * @jest-environment node
  */
-import {start} from './testClient';
+import {startService} from './testClient';
 
 const now = Date.parse('2026-06-17T11:05:00Z');
 beforeEach(() => jest.spyOn(Date, 'now').mockReturnValue(now));
 afterEach(() => jest.restoreAllMocks());
 
 async function startAs(name: string, organisation?: number) {
-  const service = start();
+  const service = startService();
   const token = await service.signIn(name, organisation);
   const request = async (path: string, body?: unknown, method?: string) =>
     (await service.callService(path, {token, body, method})).data;
@@ -17,7 +17,7 @@ async function startAs(name: string, organisation?: number) {
 
 type Named = {storageName: string; value: string};
 
-test('adding a data logger also adds its devices and starts the plant, and removing it removes all devices', async () => {
+test('adding a data logger also adds its devices, and removing it removes all of them', async () => {
   const {request} = await startAs('installer', 501);
   const gateway = '/maintain-s/power/system/9018/gateway';
   const check = '/maintain-s/operating/station/9018/device/gateway';
@@ -57,7 +57,7 @@ test('a read-only member cannot rename a device, and a user without access canno
   expect((await stranger.request('/maintain-s/operating/system/device/INVERTER/list')).total).toBe(0);
 });
 
-test("a device's current values are the last points of its charts", async () => {
+test('the current values of a device equal the last points of its charts', async () => {
   const {request} = await startAs('installer', 501);
   const detail = await request('/device-s/device/v3/detail', {deviceId: 9012002, siteId: 9012});
   const curves = await request('/device-s/device/9012002/stats/day?day=2026%2F06%2F17');
@@ -84,7 +84,7 @@ test('an offline device has the values of its last report, and one that never re
   });
 });
 
-test('alerts are listed in pages, and each has details and a timeline', async () => {
+test('the alert list has several pages, and each alert has details and a timeline', async () => {
   const {request} = await startAs('installer', 501);
   const page = (number: number, body: object) =>
     request(
@@ -119,7 +119,7 @@ test('alerts are listed in pages, and each has details and a timeline', async ()
   expect(timeline.at(-1)).toBeLessThan(endTime);
 });
 
-test('the names of alerts and values are in the requested language, and alerts can be searched by them', async () => {
+test('names of alerts and measured values are in the requested language, and alerts are found by these names', async () => {
   const {request} = await startAs('installer', 501);
   const list = '/maintain-s/operating/station/alert?size=1';
   const body = {language: 'pl', stationId: 9014, alertQueryName: 'wentylator'};

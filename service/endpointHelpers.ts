@@ -3,21 +3,28 @@ import {Hono, type Context} from 'hono';
 import type {PermissionCode} from '@/foundation/enums/permission';
 import {ApiError} from './apiError';
 import type {Installation} from './installation';
-import {isSameParty, type Account, type Membership, type Organisation, type Party} from './world/people';
+import {
+  isSameUserOrOrganisation,
+  type Account,
+  type Membership,
+  type Organisation,
+  type UserOrOrganisation,
+} from './world/people';
 import type {World} from './world/world';
 
 export type ServiceEnv = {Variables: {installation: Installation; world: World}};
 export type ServiceContext = Context<ServiceEnv>;
 
 /** Creates a router for the endpoints of one area. `createService` combines all areas. */
-export const createRoutes = () => new Hono<ServiceEnv>();
+export const createRouter = () => new Hono<ServiceEnv>();
 
 /**
- * The account that sent a request. In the organisation view, `party` is the organisation, otherwise the account.
+ * The account that sent a request. `party` is the owner of its data: the organisation in the organisation view, and the
+ * account itself in the personal view.
  */
 export type Caller = {
   account: Account;
-  party: Party;
+  party: UserOrOrganisation;
   organisation?: Organisation;
   membership?: Membership;
 };
@@ -75,9 +82,9 @@ export function signOut(c: ServiceContext) {
 }
 
 /** Returns the caller's relation to another party, as responses contain it, or `undefined` if there is none. */
-export function describeRelation(c: ServiceContext, caller: Caller, to: Party) {
+export function describeRelation(c: ServiceContext, caller: Caller, to: UserOrOrganisation) {
   const relation = c.var.world.relations.find(
-    one => isSameParty(one.from, caller.party) && isSameParty(one.to, to),
+    one => isSameUserOrOrganisation(one.from, caller.party) && isSameUserOrOrganisation(one.to, to),
   );
   return relation && {id: relation.id, roleId: relation.roleId, roleName: roleName(c, relation.roleId)};
 }

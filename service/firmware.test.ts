@@ -1,7 +1,7 @@
 /**
  * @jest-environment node
  */
-import {start} from './testClient';
+import {startService} from './testClient';
 
 const now = Date.parse('2026-06-17T11:05:00Z');
 const setSecondsSinceStart = (seconds: number) =>
@@ -10,7 +10,7 @@ beforeEach(() => setSecondsSinceStart(0));
 afterEach(() => jest.restoreAllMocks());
 
 async function startAs(name: string, organisation?: number) {
-  const service = start();
+  const service = startService();
   const token = await service.signIn(name, organisation);
   return async (path: string, body?: unknown) => (await service.callService(path, {token, body})).data;
 }
@@ -24,7 +24,7 @@ const getLastUpgrade = (request: SendRequest, deviceId: number) =>
 const getUpgradeLog = (request: SendRequest, question: object) =>
   request(`${action}/upgradeRecords`, {deviceId: 9012002, ...question});
 
-test('an upgrade ends after 90 seconds, and then the device has the new version', async () => {
+test('a firmware upgrade ends after 90 seconds, and then the device has the new version', async () => {
   const request = await startAs('installer', 501);
   expect(await getLastUpgrade(request, 9012002)).toMatchObject({status: 666, firmwareName: 'VI-H 1.7.20'});
   await startUpgrade(request, 9012002);
@@ -44,9 +44,9 @@ test('an upgrade ends after 90 seconds, and then the device has the new version'
 });
 
 test.each([
-  ['an upgrade fails if the device rejects the file', 9023002, 60, {status: 500, error: '573_FF02'}],
-  ['an upgrade of an offline device continues until its timeout', 9016002, 599, {status: 100}],
-  ['an upgrade of an offline device fails at its timeout', 9016002, 600, {status: 500, error: '510'}],
+  ['a firmware upgrade fails if the device rejects the file', 9023002, 60, {status: 500, error: '573_FF02'}],
+  ['a firmware upgrade of an offline device continues until its timeout', 9016002, 599, {status: 100}],
+  ['a firmware upgrade of an offline device fails at its timeout', 9016002, 600, {status: 500, error: '510'}],
 ])('%s', async (_, deviceId, seconds, expected) => {
   const request = await startAs('installer', 501);
   await startUpgrade(request, deviceId);

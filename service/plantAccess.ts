@@ -1,14 +1,14 @@
 /** Access to plants: which ones the caller may see, and with which permissions. */
 import {DataResourceType, DataScopeType, type PermissionCode} from '@/foundation/enums/permission';
 import {ApiError} from './apiError';
-import {describeOrganisation, describeUser} from './describeParties';
-import {requirePermission, hasPermission, authenticate, type ServiceContext} from './endpointHelpers';
-import {isSameParty, type Party, type Relation} from './world/people';
+import {describeOrganisation, describeUser} from './describeUsersAndOrganisations';
+import {authenticate, hasPermission, requirePermission, type ServiceContext} from './endpointHelpers';
+import {isSameUserOrOrganisation, type Relation, type UserOrOrganisation} from './world/people';
 import type {Plant} from './world/plants';
 
-/** Returns the relation through which a party may see a plant of another owner. */
-const findGrant = ({relations}: {relations: Relation[]}, plant: Plant, party: Party) =>
-  relations.find(one => plant.relationIds.includes(one.id) && isSameParty(one.to, party));
+/** Returns the relation that lets a user or organisation see a plant of another owner. */
+const findGrant = ({relations}: {relations: Relation[]}, plant: Plant, party: UserOrOrganisation) =>
+  relations.find(one => plant.relationIds.includes(one.id) && isSameUserOrOrganisation(one.to, party));
 
 /** Whether the role of the caller gives access only to the plants that are assigned to the caller. */
 export function isLimitedToAssignedPlants(c: ServiceContext): boolean {
@@ -31,7 +31,7 @@ export function getVisiblePlant(
   const plant = c.var.world.plants.find(one => one.id === Number(id));
   if (!plant?.memberIds.includes(account.id) && isLimitedToAssignedPlants(c))
     throw new ApiError('NO_STATION_EXISTS');
-  if (plant && isSameParty(plant.owner, party)) return plant;
+  if (plant && isSameUserOrOrganisation(plant.owner, party)) return plant;
   const relation = plant && findGrant(c.var.world, plant, party);
   if (!plant || !relation) throw new ApiError('NO_STATION_EXISTS');
   if (grantedPermission) requirePermission(c, relation.roleId, grantedPermission);
@@ -44,7 +44,7 @@ export function getVisiblePlant(
  */
 export function getOwnPlant(c: ServiceContext, id: string | number): Plant {
   const plant = getVisiblePlant(c, id);
-  if (!isSameParty(plant.owner, authenticate(c).party)) throw new ApiError('STATION_NEED_AUTH');
+  if (!isSameUserOrOrganisation(plant.owner, authenticate(c).party)) throw new ApiError('STATION_NEED_AUTH');
   return plant;
 }
 
@@ -58,13 +58,14 @@ export function getVisiblePlants(c: ServiceContext, grantedPermission?: Permissi
   const isLimited = isLimitedToAssignedPlants(c);
   const grants = relations.filter(
     ({to, roleId}) =>
-      isSameParty(to, party) && (!grantedPermission || hasPermission(c, roleId, grantedPermission)),
+      isSameUserOrOrganisation(to, party) &&
+      (!grantedPermission || hasPermission(c, roleId, grantedPermission)),
   );
   const granted = new Set(grants.map(({id}) => id));
   return plants.filter(
     ({owner, relationIds, memberIds}) =>
       (!isLimited || memberIds.includes(account.id)) &&
-      (isSameParty(owner, party) || relationIds.some(id => granted.has(id))),
+      (isSameUserOrOrganisation(owner, party) || relationIds.some(id => granted.has(id))),
   );
 }
 
@@ -75,7 +76,9 @@ export function getVisiblePlants(c: ServiceContext, grantedPermission?: Permissi
 export function describePlantAccess(c: ServiceContext, plant: Plant) {
   const {party} = authenticate(c);
   const {accounts, organisations, roles} = c.var.world;
-  const relation = isSameParty(plant.owner, party) ? undefined : findGrant(c.var.world, plant, party);
+  const relation = isSameUserOrOrganisation(plant.owner, party)
+    ? undefined
+    : findGrant(c.var.world, plant, party);
   if (!relation) return {roleCode: [], entityRel: {}};
 
   const user = relation.from.kind === 'user' && accounts.find(({id}) => id === relation.from.id);

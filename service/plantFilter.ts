@@ -2,7 +2,7 @@ import {authenticate, matchesKeyword, type ServiceContext} from './endpointHelpe
 import {getVisiblePlants} from './plantAccess';
 import {floorToReportTime, getPlantStatus} from './world/devices/states';
 import {calculateGeneration} from './world/energy/periods';
-import {isSameParty} from './world/people';
+import {isSameUserOrOrganisation} from './world/people';
 import type {Plant, PlantRegion} from './world/plants';
 
 /**
@@ -59,7 +59,8 @@ export function findFilteredPlants(c: ServiceContext, {station = {}, tagIds = []
       (plant => Number(plant.station.installedCapacity) >= Number(station.minInstalledCapacity)),
     hasValue(station.maxInstalledCapacity) &&
       (plant => Number(plant.station.installedCapacity) <= Number(station.maxInstalledCapacity)),
-    hasValue(stationSource) && (plant => isSameParty(plant.owner, party) === (Number(stationSource) === 0)),
+    hasValue(stationSource) &&
+      (plant => isSameUserOrOrganisation(plant.owner, party) === (Number(stationSource) === 0)),
     tags.length > 0 && (plant => plant.tagIds.some(id => tags.includes(id))),
     String(following) === 'true' && (plant => plant.followerIds.includes(account.id)),
     hasValue(networkStatus) && (plant => getPlantStatus(plant, now).networkStatus === networkStatus),
@@ -71,7 +72,7 @@ export function findFilteredPlants(c: ServiceContext, {station = {}, tagIds = []
   return getVisiblePlants(c).filter(plant => activeConditions.every(test => test(plant)));
 }
 
-/** The filter of statistics requests. Some of them send the energy types as `powerTypes`. */
+/** The filter of statistics requests. Some clients send the energy types as `powerTypes` instead of `powerTypeList`. */
 export type StatisticsFilter = {
   powerTypeList?: string[];
   powerTypes?: string[];

@@ -2,7 +2,7 @@
  * @jest-environment node
  */
 import {Installation} from './installation';
-import {start} from './testClient';
+import {startService} from './testClient';
 
 const now = Date.parse('2026-06-17T13:05:00Z');
 beforeEach(() => jest.spyOn(Date, 'now').mockReturnValue(now));
@@ -16,7 +16,7 @@ type Row = {
 type Page = {total: number; data: Row[]};
 
 async function startAsInstaller(installation?: Installation) {
-  const service = start(installation);
+  const service = startService(installation);
   const token = await service.signIn('installer', 501);
   const request = async (path: string, body?: unknown, method?: string) =>
     (await service.callService(path, {token, body, method})).data;
@@ -25,7 +25,7 @@ async function startAsInstaller(installation?: Installation) {
   return {...service, token, request, search};
 }
 
-test('the number of plants in each state is the same as in the filtered list', async () => {
+test('the plant count for each status equals the length of the plant list with this status filter', async () => {
   const {request, search} = await startAsInstaller();
   const station = {powerTypeList: ['PV'], region: {nationId: 81, level1: null}, type: 'HOUSE_ROOF'};
   const counts = await request('/maintain-s/operating/station/v2/status/counting', {station, tagIds: []});
@@ -50,21 +50,24 @@ test.each([
     (row: Row['station']) => Number(row.generationUploadTotalOffset),
   ],
   ['generation_capacity', 'ASC', (row: Row['station']) => Number(row.generationCapacity)],
-])('sorts the plant list by %s %s, with each plant once', async (property, direction, value) => {
-  const {search} = await startAsInstaller();
-  const rows: Row[] = [];
-  let total = 1;
-  for (let page = 1; rows.length < total; page++) {
-    const answer = await search(`page=${page}&order.property=${property}&order.direction=${direction}`);
-    expect(answer.data.length).toBeGreaterThan(0);
-    total = answer.total;
-    rows.push(...answer.data);
-  }
-  expect(new Set(rows.map(({station}) => station.id)).size).toBe(total);
-  const values = rows.map(({station}) => value(station));
-  const sorted = [...values].sort((one, other) => (one < other ? -1 : Number(one > other)));
-  expect(values).toEqual(direction === 'DESC' ? sorted.reverse() : sorted);
-});
+])(
+  'the plant list sorted by %s %s contains each plant once, in the right order',
+  async (property, direction, value) => {
+    const {search} = await startAsInstaller();
+    const rows: Row[] = [];
+    let total = 1;
+    for (let page = 1; rows.length < total; page++) {
+      const answer = await search(`page=${page}&order.property=${property}&order.direction=${direction}`);
+      expect(answer.data.length).toBeGreaterThan(0);
+      total = answer.total;
+      rows.push(...answer.data);
+    }
+    expect(new Set(rows.map(({station}) => station.id)).size).toBe(total);
+    const values = rows.map(({station}) => value(station));
+    const sorted = [...values].sort((one, other) => (one < other ? -1 : Number(one > other)));
+    expect(values).toEqual(direction === 'DESC' ? sorted.reverse() : sorted);
+  },
+);
 
 test.each([
   ['a part of the name', {station: {name: 'FARM'}}, [9011]],
@@ -90,7 +93,7 @@ test.each([
   expect(data.map(({station}) => station.id).sort()).toEqual([...ids].sort());
 });
 
-test('plant list, overview, plant page and device list show the same energies', async () => {
+test('plant list, overview, plant page and device list contain the same production of a plant', async () => {
   const {request, search} = await startAsInstaller();
   const {data} = await search('page=1', {station: {name: 'Isarhof'}});
   const {station} = data[0] as Row;
@@ -119,7 +122,7 @@ test('plant list, overview, plant page and device list show the same energies', 
   expect(sum).toBeCloseTo(page.generationValue, 2);
 });
 
-test("today's production in the overview equals its bar in the month chart, even if it is tomorrow in China", async () => {
+test("today's production in the overview equals its bar in the month chart, even if the next day has begun in China", async () => {
   const evening = new Date(2026, 5, 17, 20).getTime();
   jest.spyOn(Date, 'now').mockReturnValue(evening);
   const {request} = await startAsInstaller();
@@ -143,7 +146,7 @@ test('a plant that is offline has no current values, neither on its page nor in 
   expect(inverter).toMatchObject({generationPower: null, generation: null});
 });
 
-test('editing a plant replaces its whole records, except the creation date', async () => {
+test('saving a plant replaces all of its fields except the creation date', async () => {
   const {request} = await startAsInstaller();
   const {station, finance} = await request('/maintain-s/station/9011/detail');
   const {contactPhone: _lost, ...kept} = station;
@@ -167,7 +170,7 @@ test('tags can be created, assigned to a plant and deleted, and a plant has at m
   expect(await request('/maintain-s/station/9014/tags')).toHaveLength(4);
 });
 
-test('a page of a list with 10,000 plants takes at most 50 ms of CPU time, and is the same after a restart', async () => {
+test('a page of a list with 10,000 plants takes less than 50 ms of CPU time, and is the same after a restart', async () => {
   const {search} = await startAsInstaller(new Installation({plants: 10_000}));
   const took: number[] = [];
   let page: Page | undefined;

@@ -1,7 +1,7 @@
 /**
  * @jest-environment node
  */
-import {start} from './testClient';
+import {startService} from './testClient';
 
 const now = Date.parse('2026-06-17T11:05:00Z');
 beforeEach(() => jest.spyOn(Date, 'now').mockReturnValue(now));
@@ -10,7 +10,7 @@ afterEach(() => jest.restoreAllMocks());
 const path = '/order-s/self/check';
 
 test('four inverters can run self-checks at the same time, are busy until these end, and have different results', async () => {
-  const {signIn, callService: sendRequest} = start();
+  const {signIn, callService: sendRequest} = startService();
   const token = await signIn('group', 503);
   const request = async (operation: string, body?: object) =>
     (await sendRequest(`${path}/${operation}`, {token, body})).data;
@@ -19,7 +19,7 @@ test('four inverters can run self-checks at the same time, are busy until these 
     (await request('is-support', {deviceIds})).data.map((one: {supportCheck: number}) => one.supportCheck);
   const getLatestChecks = async () => (await request('get-records?size=4&order.direction=DESC')).data;
 
-  // The last three are a data logger, a device of another organisation, and one that does not exist.
+  // The last three ids belong to a data logger, to a device of another organisation, and to no device.
   expect(await getSupport([...inverters, 9032001, 9011002, 1])).toEqual([1, 1, 1, 1, 3, 0, 0]);
   const {total} = await request('get-records?checkStatus=20');
   expect(await request('scan-batch', {deviceIds: [9032002, 9032001]})).toEqual({

@@ -1,7 +1,7 @@
 /**
  * @jest-environment node
  */
-import {start} from './testClient';
+import {startService} from './testClient';
 import {demonstrationPassword, hashPassword} from './world/people';
 
 beforeEach(() => {
@@ -9,8 +9,8 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('a token is only valid for one view, and signing out does not delete the tokens of other views', async () => {
-  const {callService, requestToken, signIn} = start();
+test('signing out of the organisation view does not delete the token of the personal view', async () => {
+  const {callService, requestToken, signIn} = startService();
   const personal = await signIn('group');
   const own = await callService('/user-s/acc/org/login-user', {token: personal});
   expect(own.data).not.toHaveProperty('orgUser');
@@ -29,8 +29,8 @@ test('a token is only valid for one view, and signing out does not delete the to
   expect((await callService('/user-s/acc/org/login-user', {token: personal})).status).toBe(200);
 });
 
-test('a wrong password gets status 412, and after five of them the user has to pass the slider', async () => {
-  const {requestToken} = start();
+test('after five wrong passwords, the user has to pass the slider verification to sign in', async () => {
+  const {requestToken} = startService();
   const username = 'owner@vantrelo.test';
   const right = {
     grant_type: 'password',
@@ -51,7 +51,7 @@ test('a wrong password gets status 412, and after five of them the user has to p
 });
 
 test('a user can register with a verification code and create an organisation, but not sign in at the other data centre', async () => {
-  const {callService, requestToken, sendCode, getLastCode} = start();
+  const {callService, requestToken, sendCode, getLastCode} = startService();
   const username = 'new@vantrelo.test';
   const password = hashPassword('Window-77');
   await sendCode(username, 'reg');
@@ -87,8 +87,8 @@ test('a user can register with a verification code and create an organisation, b
   expect((await requestToken(byPassword, 'FOREIGN_1')).data).toEqual({code: 'AUTH_USER_ALREADY_MIGRATED'});
 });
 
-test('a recovery code is valid for the token and again for the new password, but not for another account', async () => {
-  const {callService, requestToken, signIn, sendCode, getLastCode} = start();
+test('a recovery code can be used to sign in and then to set a new password, but not for another account', async () => {
+  const {callService, requestToken, signIn, sendCode, getLastCode} = startService();
   const username = 'owner@vantrelo.test';
   await sendCode(username, 'reset_pwd');
   const captcha = await getLastCode();
@@ -116,8 +116,8 @@ test('a recovery code is valid for the token and again for the new password, but
   expect((await sendCode('nobody@vantrelo.test', 'reset_pwd')).data).toEqual({code: 'ACCOUNT_NOT_EXIST'});
 });
 
-test('an address gets three verification codes without the slider, and each code expires after ten minutes', async () => {
-  const {requestToken, sendCode, getLastCode} = start();
+test('an address gets three verification codes without the slider verification, and each code expires after ten minutes', async () => {
+  const {requestToken, sendCode, getLastCode} = startService();
   const address = '447700900555';
   for (let sent = 0; sent < 3; sent++) expect((await sendCode(address, 'reg')).status).toBe(200);
   expect((await sendCode(address, 'reg')).status).toBe(429);
@@ -137,8 +137,8 @@ test('an address gets three verification codes without the slider, and each code
   expect((await sendCode(address, 'reg')).status).toBe(200);
 });
 
-test('only members with the permission can edit the organisation, and an edit replaces its whole record', async () => {
-  const {callService, signIn} = start();
+test('only members with the permission can edit the organisation, and saving it replaces all of its fields', async () => {
+  const {callService, signIn} = startService();
   const admin = await signIn('installer', 501);
   const reader = await signIn('hugo', 501);
   const {data: stored} = await callService('/user-s/acc/org', {token: reader});
@@ -153,13 +153,13 @@ test('only members with the permission can edit the organisation, and an edit re
     nameList: [{language: 'en', name: 'Feld & Sons'}],
     org: {...org, name: 'Feld & Sons', category: 5},
   });
-  // Supervisors may create tags, because they assign tags to plants.
+  // The supervisor role includes creating tags, because supervisors assign tags to plants.
   const tag = {token: await signIn('group', 503), body: {name: 'At the lake'}};
   expect((await callService('/tag-s/tag', tag)).status).toBe(200);
 });
 
-test('a member with a limited role sees only plants that are assigned to the member or created by the member', async () => {
-  const {callService, signIn} = start();
+test('a member with a limited role sees only plants that they have created or that are assigned to them', async () => {
+  const {callService, signIn} = startService();
   const admin = await signIn('installer', 501);
   const token = await signIn('diego', 501);
   const getPlantNames = async () => {
@@ -179,7 +179,7 @@ test('a member with a limited role sees only plants that are assigned to the mem
 });
 
 test('a partner organisation cannot remove members of the owner from a shared plant', async () => {
-  const {callService, signIn} = start();
+  const {callService, signIn} = startService();
   const members = '/maintain-s/station/9013/assignment/member';
   const partner = {token: await signIn('freya', 504), method: 'DELETE'};
   expect((await callService(`${members}/1013`, partner)).data).toEqual({
@@ -188,8 +188,8 @@ test('a partner organisation cannot remove members of the owner from a shared pl
   expect((await callService(members, {token: await signIn('installer', 501)})).data.total).toBe(1);
 });
 
-test('only members with the permission can change the role of a relation', async () => {
-  const {callService, signIn} = start();
+test('only members with the permission can change the role of a user or organisation with whom plants are shared', async () => {
+  const {callService, signIn} = startService();
   const change = async (name: string, path: string) =>
     (await callService(`/user-s/acc/entity-rel/${path}?roleId=9`, {token: await signIn(name, 501), body: {}}))
       .data;
@@ -199,8 +199,8 @@ test('only members with the permission can change the role of a relation', async
   }
 });
 
-test('a plant can be shared through a relation, and is visible to the other party until the access ends', async () => {
-  const {callService, signIn} = start();
+test('users and organisations see a shared plant until their access ends', async () => {
+  const {callService, signIn} = startService();
   const installer = await signIn('installer', 501);
   const guest = await signIn('clara');
   const {data: users} = await callService('/user-s/acc/users?keyword=CLARA&keywordType=0', {
@@ -235,7 +235,7 @@ test('a plant can be shared through a relation, and is visible to the other part
   await callService(`${plant}/deleteRelated/user/${relationId}`, {token: installer, method: 'DELETE'});
   expect((await callService(`${plant}/detail`, {token: guest})).status).toBe(400);
 
-  // Revoking access needs a permission, giving up access does not.
+  // Members of the owner need a permission to revoke access. The other organisation needs none to give it up.
   const endAccess = async (name: string, organisation: number) =>
     callService(`${plant}/deleteRelated/business/703`, {
       token: await signIn(name, organisation),
@@ -247,7 +247,7 @@ test('a plant can be shared through a relation, and is visible to the other part
 });
 
 test('an account can be cancelled only if it owns no plants', async () => {
-  const {callService, signIn, sendCode, getLastCode} = start();
+  const {callService, signIn, sendCode, getLastCode} = startService();
   const cancel = async (id: number, name: string) => {
     const token = await signIn(name);
     const identifier = `${name}@vantrelo.test`;
@@ -279,9 +279,9 @@ test.each([
     '/region-s/area/searchAreaDetailsByLatlon?latitude=48.1&longitude=11.6&lan=de',
     ['München', 'Bayern', 'Deutschland'],
   ],
-  ['the regions inside another one', '/region-s/area/searchAreaListByPid/4401', ['Hangzhou', 'Ningbo']],
+  ['the regions inside a province', '/region-s/area/searchAreaListByPid/4401', ['Hangzhou', 'Ningbo']],
 ])('the service returns %s', async (_, path, names) => {
-  const {data} = await start().callService(path);
+  const {data} = await startService().callService(path);
   expect(data.map(({name}: {name: string}) => name)).toEqual(names);
 });
 
@@ -293,8 +293,8 @@ test.each([
   ['an island near the coast', 54.18, 7.89, ['Oldenburg', 'Lower Saxony', 'Germany']],
   ['a country that the demonstration data lack', 47.14, 9.52, []],
   ['the open sea', 40, -30, []],
-])('finds the region, if any, of %s', async (_, latitude, longitude, names) => {
-  const {callService} = start();
+])('returns the right region, or none, for %s', async (_, latitude, longitude, names) => {
+  const {callService} = startService();
   const path = `/region-s/area/searchAreaDetailsByLatlon?latitude=${latitude}&longitude=${longitude}`;
   expect((await callService(path)).data.map(({name}: {name: string}) => name)).toEqual(names);
   const address = await callService(`/google/maps/api/geocode/json?latlng=${latitude},${longitude}`);
@@ -310,14 +310,14 @@ test.each([
   ['nowhere', 'en', []],
 ])('the map search for "%s" returns the matching regions', async (query, language, addresses) => {
   const search = new URLSearchParams({query, language});
-  const {data} = await start().callService(`/google/maps/api/place/textsearch/json?${search}`);
+  const {data} = await startService().callService(`/google/maps/api/place/textsearch/json?${search}`);
   const found = data.results.map((place: {formatted_address: string}) => place.formatted_address);
   expect(found).toEqual(addresses);
 });
 
-test('the forecast has eight days from midnight to midnight, also when the clocks change', async () => {
+test('each of the eight days of the weather forecast begins at local midnight, even if the clocks change', async () => {
   jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2026-03-26T22:00:00Z'));
-  const {callService, signIn} = start();
+  const {callService, signIn} = startService();
   const {data} = await callService('/region-s/weather/searchForecast?regionNationId=81', {
     token: await signIn('owner'),
   });
@@ -328,8 +328,8 @@ test('the forecast has eight days from midnight to midnight, also when the clock
   expect([midnights[0], midnights[7]]).toEqual(['2026-03-25T23:00:00.000Z', '2026-04-01T22:00:00.000Z']);
 });
 
-test('tests can force and delay responses, and read the requests without their secrets', async () => {
-  const {callService, signIn} = start();
+test('tests can force and delay responses, and read the recorded requests with masked secrets', async () => {
+  const {callService, signIn} = startService();
   const token = await signIn('owner');
   await callService('/_control/answer', {
     body: {method: 'get', path: '/user-s/acc/my/*', status: 500, body: {code: 'DB_EXCEPTION'}},

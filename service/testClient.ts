@@ -5,7 +5,7 @@ import {demonstrationPassword, hashPassword} from './world/people';
 type RequestOptions = {token?: string; form?: Record<string, string>; body?: unknown; method?: string};
 
 /** Starts the service in memory, without ports, and returns functions that send it requests. */
-export function start(installation = new Installation()) {
+export function startService(installation = new Installation()) {
   const services = {
     CHINA: createService(installation, 'CHINA'),
     FOREIGN_1: createService(installation, 'FOREIGN_1'),

@@ -1,10 +1,10 @@
 import {ApiError} from '../apiError';
-import {describeMember, describeOrganisation, describeUser} from '../describeParties';
-import {authenticate, createRoutes, parseJsonBody} from '../endpointHelpers';
+import {describeMember, describeOrganisation, describeUser} from '../describeUsersAndOrganisations';
+import {authenticate, createRouter, parseJsonBody} from '../endpointHelpers';
 import {
   findAccount,
   getPhoneDigits,
-  hasPassword,
+  isCurrentPassword,
   isRegistered,
   rejectTakenIdentifiers,
   setPassword,
@@ -13,7 +13,7 @@ import {
 } from '../world/identity';
 
 /** The caller's own account: personal data, settings and password. */
-export const accountRoutes = createRoutes();
+export const accountRoutes = createRouter();
 
 accountRoutes.get('/user-s/acc/org/login-user', c => {
   const {account, organisation, membership} = authenticate(c);
@@ -97,13 +97,13 @@ accountRoutes.post('/user-s/acc/my/password/:new', c => {
 
 accountRoutes.post('/user-s/acc/my/password/:old/:new', c => {
   const {account} = authenticate(c);
-  if (!hasPassword(account, c.req.param('old'))) throw new ApiError('OLD_PASSWORD_WRONG');
+  if (!isCurrentPassword(account, c.req.param('old'))) throw new ApiError('OLD_PASSWORD_WRONG');
   setPassword(account, c.req.param('new'));
   return c.json({});
 });
 
 accountRoutes.put('/user-s/acc/password/check/:password', c =>
-  c.json(hasPassword(authenticate(c).account, validatePasswordHash(c.req.param('password')))),
+  c.json(isCurrentPassword(authenticate(c).account, validatePasswordHash(c.req.param('password')))),
 );
 
 accountRoutes.get('/user-s/acc/my/config', c => {

@@ -6,7 +6,7 @@ import {
   getRequestLanguage,
   matchesKeyword,
   getRequestedPage,
-  createRoutes,
+  createRouter,
   authenticate,
   type ServiceContext,
 } from '../endpointHelpers';
@@ -15,13 +15,13 @@ import {getLastReportTime} from '../plantFilter';
 import {findAlerts, alertRetentionSeconds, getPlantIdOfAlert, type Alert} from '../world/devices/alerts';
 import {productIds} from '../world/devices/devices';
 import {faultTypes} from '../world/devices/incidents';
-import {toDayNumber, startOfDay} from '../world/energy/calendar';
-import {sampleSeconds} from '../world/energy/flows';
+import {toDayNumber, getStartOfDay} from '../world/energy/calendar';
+import {secondsPerSample} from '../world/energy/flows';
 import {getPlantLocation} from '../world/plants';
 import {getAlertName} from '../world/texts';
 
 /** Alerts of all plants, of one plant and of one device. */
-export const alertRoutes = createRoutes();
+export const alertRoutes = createRouter();
 
 const {SYSTEM_ALERT_LIST, GLOBAL_ALERT_DETAIL, GLOBAL_DEVICE_ALERT, OWN_PLANT_ALERT} = PermissionType;
 
@@ -135,7 +135,8 @@ alertRoutes.get('/device-s/device-alert/detail/:id{\\d+}', c => {
 });
 
 /**
- * Returns when a device reported a fault on one day: every five minutes while the fault lasted. In epoch seconds.
+ * Returns the times at which a device reported a fault on one day, in epoch seconds. Devices report every five minutes
+ * while a fault lasts.
  */
 for (const path of ['/maintain-s/operating/alert/timeline', '/device-s/device/alert/timeline']) {
   alertRoutes.post(path, async c => {
@@ -150,16 +151,16 @@ for (const path of ['/maintain-s/operating/alert/timeline', '/device-s/device/al
     if (!year) throw new ApiError('PARAM_ERROR');
     const day = toDayNumber(year, month, date);
     const {zone} = getPlantLocation(plant);
-    const start = startOfDay(zone, day);
-    const end = Math.min(startOfDay(zone, day + 1), getLastReportTime(c));
+    const start = getStartOfDay(zone, day);
+    const end = Math.min(getStartOfDay(zone, day + 1), getLastReportTime(c));
     const alerts = findAlerts(plant, start, end).filter(
       one => one.device === device && one.fault.ruleId === Number(body.ruleId),
     );
     return c.json(
       alerts.flatMap(({from, to = end}) => {
         const first = Math.max(from, start);
-        const count = Math.max(0, (Math.min(to, end) - first) / sampleSeconds);
-        return Array.from({length: count}, (_, index) => first + index * sampleSeconds);
+        const count = Math.max(0, (Math.min(to, end) - first) / secondsPerSample);
+        return Array.from({length: count}, (_, index) => first + index * secondsPerSample);
       }),
     );
   });

@@ -1,15 +1,15 @@
 import {ApiError} from '../apiError';
-import {authenticate, createRoutes, getServiceOrigin, parseJsonBody} from '../endpointHelpers';
+import {authenticate, createRouter, getServiceOrigin, parseJsonBody} from '../endpointHelpers';
 import {dataCentres} from '../world/world';
 
 /** Information for the application: data centres, versions, announcements and manuals. */
-export const appInfoRoutes = createRoutes();
+export const appInfoRoutes = createRouter();
 
 appInfoRoutes.get('/backyard-s/oem/system/center', c => c.json(dataCentres));
 
 appInfoRoutes.get('/backyard-api-s/config/slide-verify/enable', c => c.json(false));
 
-/** There are no announcements. Tests that need one force the response. */
+/** The demonstration has no announcements. Tests that need one force the response. */
 appInfoRoutes.post('/announcement-s/announcement/content', c => c.json({}));
 
 const latestVersion = {

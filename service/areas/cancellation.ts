@@ -1,11 +1,11 @@
 import {ApiError} from '../apiError';
-import {describeOrganisation} from '../describeParties';
-import {parseJsonBody, createRoutes, authenticate, type ServiceContext} from '../endpointHelpers';
+import {describeOrganisation} from '../describeUsersAndOrganisations';
+import {parseJsonBody, createRouter, authenticate, type ServiceContext} from '../endpointHelpers';
 import {verifyCode, findAccount} from '../world/identity';
-import {isSameParty, type Account} from '../world/people';
+import {isSameUserOrOrganisation, type Account} from '../world/people';
 
 /** Cancellation of accounts, and the conditions for it. */
-export const cancellationRoutes = createRoutes();
+export const cancellationRoutes = createRouter();
 
 function getOwnAccount(c: ServiceContext, userId: string): Account {
   const {account} = authenticate(c);
@@ -22,7 +22,9 @@ function checkConditions(c: ServiceContext, account: Account) {
   const administered = organisations.filter(({adminId}) => adminId === account.id);
   const describe = (list: typeof administered) => list.map(one => describeOrganisation(c, one));
   const exisitStationOrgList = describe(
-    administered.filter(({id}) => plants.some(({owner}) => isSameParty(owner, {kind: 'organisation', id}))),
+    administered.filter(({id}) =>
+      plants.some(({owner}) => isSameUserOrOrganisation(owner, {kind: 'organisation', id})),
+    ),
   );
   const exisitDeviceOrgList = describe(
     administered.filter(({id}) => devices.some(({organisationId}) => organisationId === id)),
@@ -34,7 +36,9 @@ function checkConditions(c: ServiceContext, account: Account) {
         departments.filter(one => one.organisationId === id).length > 1,
     ),
   );
-  const exisitUserStationRel = plants.some(({owner}) => isSameParty(owner, {kind: 'user', id: account.id}));
+  const exisitUserStationRel = plants.some(({owner}) =>
+    isSameUserOrOrganisation(owner, {kind: 'user', id: account.id}),
+  );
   return {
     pass:
       !exisitStationOrgList.length &&

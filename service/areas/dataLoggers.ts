@@ -1,15 +1,16 @@
 import {ApiError} from '../apiError';
 import {findDeviceBySerialNumber} from '../deviceAccess';
-import {authenticate, createRoutes, type ServiceContext} from '../endpointHelpers';
+import {authenticate, createRouter, type ServiceContext} from '../endpointHelpers';
 import {getLastReportTime} from '../plantFilter';
 import {deviceModels} from '../world/devices/deviceModels';
 import {getKindBySerialNumber} from '../world/devices/devices';
 import {DeviceState, getDeviceState} from '../world/devices/states';
 
 /**
- * Information about devices by serial number, mainly data loggers. Includes new ones that belong to no plant yet.
+ * Endpoints with information about a device, usually a data logger, by its serial number. New devices do not belong to
+ * a plant yet.
  */
-export const dataLoggerRoutes = createRoutes();
+export const dataLoggerRoutes = createRouter();
 
 function describeConfiguration(c: ServiceContext) {
   authenticate(c);

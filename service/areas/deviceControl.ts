@@ -3,16 +3,16 @@ import {join} from 'node:path';
 import {PermissionType} from '@/foundation/enums/permission';
 import {ApiError} from '../apiError';
 import {findDevice} from '../deviceAccess';
-import {authenticate, createRoutes, parseJsonBody, type ServiceContext} from '../endpointHelpers';
+import {authenticate, createRouter, parseJsonBody, type ServiceContext} from '../endpointHelpers';
 import {getLastReportTime} from '../plantFilter';
 import {DeviceState, getDeviceState} from '../world/devices/states';
 
-/** Remote control of inverters: a page for web views, and the endpoints to which it sends commands. */
-export const deviceControlRoutes = createRoutes();
+/** Remote control of inverters: a web page, and the endpoints to which the page sends commands. */
+export const deviceControlRoutes = createRouter();
 
 /**
- * The page's address contains a token. These headers keep it out of caches and out of the `Referer` of other
- * requests.
+ * The address of this page contains a token. The headers keep the address out of caches, and out of the `Referer`
+ * header of other requests.
  */
 deviceControlRoutes.get('/application/deviceControl', c => {
   c.header('referrer-policy', 'no-referrer');

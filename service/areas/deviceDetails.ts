@@ -6,7 +6,7 @@ import {
   parseJsonBody,
   getRequestLanguage,
   getRequestedPage,
-  createRoutes,
+  createRouter,
   authenticate,
   type ServiceContext,
 } from '../endpointHelpers';
@@ -27,7 +27,7 @@ import {getPlantLocation} from '../world/plants';
 import {getParameterName, getServiceTexts} from '../world/texts';
 
 /** Details of one device: measured values, charts and connected devices. */
-export const deviceDetailRoutes = createRoutes();
+export const deviceDetailRoutes = createRouter();
 
 const {GLOBAL_DEVICE_DETAIL, GLOBAL_DEVICE_LINK} = PermissionType;
 
@@ -40,7 +40,10 @@ const createField = (key: string, storageName: string, value: number | string | 
   return {key, storageName, value: text, orgValue: text, unit};
 };
 
-/** Describes the last values of a device by category, after basic information such as the serial number. */
+/**
+ * Returns the last values of a device, grouped by category. The first group contains basic information, such as the
+ * serial number.
+ */
 function describeValues({device}: DeviceWithPlant, reading: Reading, firmware: string, language: string) {
   const {model} = deviceModels[device.kind];
   const texts = getServiceTexts(language);
@@ -86,7 +89,7 @@ for (const path of ['v3/detail', 'v2/detail', 'detail']) {
       parDeviceSn: plant.devices.find(({id}) => id === device.parentId)?.sn ?? null,
       timeZone: getPlantLocation(plant).zone,
       collectionTime: time,
-      // With this value clients show an inverter in tables, with one row for each string or phase.
+      // `admc` makes clients show the values of an inverter in tables, with one row for each string or phase.
       configModule: JSON.stringify(device.kind === 'INVERTER' ? {admc: 1000} : {}),
       paramCategoryList: reading ? describeValues(found, reading, firmware, getRequestLanguage(c, body)) : [],
     });
@@ -94,8 +97,8 @@ for (const path of ['v3/detail', 'v2/detail', 'detail']) {
 }
 
 /**
- * Returns the parameters that charts can show for a product. With `queryType` 2 these are only energies, for charts
- * of several days.
+ * Returns the parameters that charts can show for a product. For charts of several days, `queryType` is 2, and the
+ * response only contains energies.
  */
 deviceDetailRoutes.get('/device-s/device/params', c => {
   authenticate(c);
@@ -155,8 +158,8 @@ const findParent = ({plant, device}: DeviceWithPlant): DeviceWithPlant | undefin
 };
 
 /**
- * Returns the device through which a device reports, as a tree with all devices below it. A data logger reports
- * directly and is itself the top of its tree.
+ * Returns a tree of devices. Its top is the device through which the requested one reports, such as the data logger of
+ * an inverter. A data logger is itself the top of its tree.
  */
 deviceDetailRoutes.get('/device-s/device/get-communication/:id{\\d+}', c => {
   authenticate(c, GLOBAL_DEVICE_LINK);

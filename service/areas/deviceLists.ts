@@ -5,18 +5,18 @@ import {
   parseJsonBody,
   matchesKeyword,
   getRequestedPage,
-  createRoutes,
+  createRouter,
   authenticate,
   type ServiceContext,
 } from '../endpointHelpers';
 import {getVisiblePlant, getVisiblePlants} from '../plantAccess';
 import {getLastReportTime} from '../plantFilter';
-import {deviceKinds, filterByKind, productIds, type DeviceKind} from '../world/devices/devices';
+import {deviceKinds, filterDevicesByKind, productIds, type DeviceKind} from '../world/devices/devices';
 import {getDeviceState} from '../world/devices/states';
 import type {Plant} from '../world/plants';
 
 /** Lists of devices: all devices of one kind, or the devices of one plant. */
-export const deviceListRoutes = createRoutes();
+export const deviceListRoutes = createRouter();
 
 const {GLOBAL_DEVICE, GLOBAL_PLANT_DEVICE, OWN_PLANT_DEVICE} = PermissionType;
 
@@ -28,7 +28,7 @@ function sortBySerialNumber(c: ServiceContext, found: DeviceWithPlant[]): Device
 deviceListRoutes.get('/maintain-s/operating/system/device/:kind/list', c => {
   authenticate(c, GLOBAL_DEVICE);
   const found = getVisiblePlants(c, OWN_PLANT_DEVICE).flatMap(plant =>
-    filterByKind(plant.devices, c.req.param('kind') as DeviceKind)
+    filterDevicesByKind(plant.devices, c.req.param('kind') as DeviceKind)
       .filter(({sn, name}) => matchesKeyword(c.req.query('sn'), sn, name))
       .map(device => ({plant, device})),
   );
@@ -57,7 +57,7 @@ function findDevicesOfPlant(c: ServiceContext, plant: Plant, kind: string | unde
 
 deviceListRoutes.get('/maintain-s/fast/device/:id{\\d+}/device-types', c => {
   const {devices} = getPlantForDeviceList(c);
-  return c.json(deviceKinds.filter(kind => filterByKind(devices, kind).length > 0));
+  return c.json(deviceKinds.filter(kind => filterDevicesByKind(devices, kind).length > 0));
 });
 
 deviceListRoutes.get('/maintain-s/fast/device/:id{\\d+}/device-list', c =>
@@ -68,7 +68,10 @@ deviceListRoutes.get('/maintain-s/fast/device/:id{\\d+}/device-list', c =>
   ),
 );
 
-/** Paged lists: `common` for all devices or the kind in the query, the others for one kind each. */
+/**
+ * Paged lists of the devices of a plant. `common` contains all devices, or only those of the kind in the query. The
+ * other lists contain one kind each.
+ */
 for (const [path, kind] of [
   ['common', undefined],
   ['inverter', 'INVERTER'],

@@ -7,7 +7,7 @@ import {
   matchesKeyword,
   getRequestedPage,
   paginate,
-  createRoutes,
+  createRouter,
   authenticate,
   type ServiceContext,
 } from '../endpointHelpers';
@@ -23,7 +23,7 @@ import {
 import {getPlantLocation} from '../world/plants';
 
 /** Firmware upgrades: which devices support them, the available packages, and the upgrade log. */
-export const firmwareRoutes = createRoutes();
+export const firmwareRoutes = createRouter();
 
 /** Returns a device whose firmware the caller may upgrade, or throws. */
 function getDeviceToUpgrade(c: ServiceContext, id: number | string | undefined): DeviceWithPlant {
@@ -46,7 +46,7 @@ firmwareRoutes.post('/order-s/order/action/upgrade/check-auth', async c => {
   });
 });
 
-/** Returns the firmware versions of all components of a device. The response is text that contains JSON. */
+/** Returns the firmware versions of all components of a device. The JSON is sent as plain text. */
 firmwareRoutes.get('/order-s/order/action/device/:id{\\d+}/version', c => {
   const {device} = getDeviceToUpgrade(c, c.req.param('id'));
   const main = {name: 'ARM', version: getFirmwareVersion(c.var.world.firmware, device, c.var.world.now())};
@@ -65,7 +65,7 @@ firmwareRoutes.get('/order-s/order/action/default/timeout/upgrade/:id{\\d+}', c 
 
 const REMOTE = 'UPGRADE_MODE_REMOTE';
 
-/** Lists the ways to upgrade a device. Only for inverters can users choose between remote and on-site upgrades. */
+/** Lists the ways to upgrade a device. Users can choose between a remote and an on-site upgrade only for inverters. */
 firmwareRoutes.get('/product-s/upgrade-mode/list', c => {
   const {kind} = getDeviceToUpgrade(c, c.req.query('deviceId')).device;
   return c.json({
@@ -101,7 +101,10 @@ firmwareRoutes.post('/order-s/order/firmware/v2/ref-list', async c => {
   });
 });
 
-/** Returns the names of up to five accounts of the plant's owner, to whom past upgrades are attributed. */
+/**
+ * Returns the names of up to five accounts that belong to the plant's owner. The upgrade log shows them as the users
+ * who started past upgrades.
+ */
 function getOperatorNames(c: ServiceContext, {plant: {owner}}: DeviceWithPlant): string[] {
   const {accounts, memberships} = c.var.world;
   const ids =

@@ -1,6 +1,6 @@
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
-import {createRoutes} from '../endpointHelpers';
+import {createRouter} from '../endpointHelpers';
 import {regionName} from '../world/languages';
 import {createMapOutlines} from '../world/outlines';
 import {regions} from '../world/regions';
@@ -9,7 +9,7 @@ import {regions} from '../world/regions';
  * The map page on which users select the location of a plant, with its scripts and data. It needs no external map
  * service.
  */
-export const mapPageRoutes = createRoutes();
+export const mapPageRoutes = createRouter();
 
 const basePath = '/map-pages/v1';
 const readPageFile = (file: string) => readFileSync(join(__dirname, '../pages/map', file), 'utf8');

@@ -1,14 +1,17 @@
-import {createRoutes, matchesKeyword} from '../endpointHelpers';
+import {createRouter, matchesKeyword} from '../endpointHelpers';
 import {regionName} from '../world/languages';
 import {findRegionsAt, getRegionWithParents, type Region, regions} from '../world/regions';
 
 /**
- * Place search and addresses in the formats of three map services. The demonstration only knows regions, no
- * streets.
+ * Endpoints that find places and addresses, in the formats of three map services. The demonstration data contain only
+ * regions, no streets.
  */
-export const mapRoutes = createRoutes();
+export const mapRoutes = createRouter();
 
-/** Formats a region and its parents as an address: the smallest region first, in Chinese the largest. */
+/**
+ * Formats a region and its parents as an address, such as `Munich, Bavaria, Germany`. Chinese addresses begin with the
+ * country.
+ */
 function formatAddress(language: string, chain: Region[]): string {
   // A city that is also a state, such as Berlin, appears only once.
   const names = [...new Set(chain.map(region => regionName(language, region)))];

@@ -1,10 +1,10 @@
 import {PermissionType} from '@/foundation/enums/permission';
 import {ApiError} from '../apiError';
-import {authenticate, createRoutes, parseJsonBody, type ServiceContext} from '../endpointHelpers';
+import {authenticate, createRouter, parseJsonBody, type ServiceContext} from '../endpointHelpers';
 import type {NotificationRule} from '../world/world';
 
 /** Rules for alert notifications: recipients, frequency and channels. */
-export const notificationRoutes = createRoutes();
+export const notificationRoutes = createRouter();
 
 const {MANAGE_MESSAGE_ALTER} = PermissionType;
 
@@ -47,8 +47,8 @@ notificationRoutes.put('/message-s/rule/default-rule', async c => {
 });
 
 /**
- * Returns how many messages can still be sent this month. The numbers never change, because the demonstration
- * service sends none.
+ * Returns how many messages can still be sent this month. These numbers never change, because the demonstration service
+ * sends no messages.
  */
 notificationRoutes.get('/message-s/rule/channel-message-statistics', c => {
   authenticate(c);

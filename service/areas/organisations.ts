@@ -5,11 +5,11 @@ import {
   describeOrganisation,
   describeOrganisationWithAdmin,
   describeUser,
-} from '../describeParties';
+} from '../describeUsersAndOrganisations';
 import {
   authenticate,
   authenticateMember,
-  createRoutes,
+  createRouter,
   describeRelation,
   getRequestedPage,
   matchesKeyword,
@@ -22,7 +22,7 @@ import type {LocalisedName, Organisation} from '../world/people';
 import {validateOrganisationNames} from '../world/registration';
 
 /** The caller's organisation with its departments and members, and the search for other users and organisations. */
-export const organisationRoutes = createRoutes();
+export const organisationRoutes = createRouter();
 
 const {MANAGE_ORG_MEMBER_LIST, MANAGE_RELATION_BUSINESS_EDIT} = PermissionType;
 

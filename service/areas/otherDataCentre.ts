@@ -1,8 +1,8 @@
-import {authenticate, createRoutes, parseJsonBody} from '../endpointHelpers';
+import {authenticate, createRouter, parseJsonBody} from '../endpointHelpers';
 import {findAccount, IdentityType, isRegistered} from '../world/identity';
 
 /** The caller's account in the other data centre, and the selection of a data centre. */
-export const otherDataCentreRoutes = createRoutes();
+export const otherDataCentreRoutes = createRouter();
 
 otherDataCentreRoutes.get('/user-s/acc/mdc/list-except-current', c => {
   const {email} = authenticate(c).account;

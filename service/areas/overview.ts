@@ -1,4 +1,4 @@
-import {createRoutes, parseJsonBody} from '../endpointHelpers';
+import {createRouter, parseJsonBody} from '../endpointHelpers';
 import {parsePeriod} from '../period';
 import {findPlantsForStatistics, getLastReportTime, type StatisticsFilter} from '../plantFilter';
 import {toDayNumber} from '../world/energy/calendar';
@@ -7,11 +7,11 @@ import {formatNumbers, roundOrNull} from '../world/numbers';
 import {getPlantLocation, type Plant} from '../world/plants';
 
 /** The total production of all plants that the caller may see. */
-export const overviewRoutes = createRoutes();
+export const overviewRoutes = createRouter();
 
 /**
- * Returns the current year, month and day by the server's clock, which in a demonstration is also the user's. Each
- * is the first day of the period and the first day after it.
+ * Returns the current year, month and day in the time zone of the server. In a demonstration, this is also the user's
+ * time zone. Each period consists of its first day and the first day after it.
  */
 function getServerPeriods(now: number) {
   const date = new Date(now);
@@ -28,8 +28,8 @@ overviewRoutes.post('/maintain-s/operating/station/generation/summary', async c 
   const now = getLastReportTime(c);
   const sumOverPlants = (value: (plant: Plant) => number) =>
     plants.reduce((sum, plant) => sum + value(plant), 0);
-  // Uses the same calendar days for all plants, like the charts below, although the next day may have begun at
-  // plants in other time zones.
+  // Use the same calendar days for all plants, as the charts do, although plants in other time zones may already have
+  // the next day.
   const sumProduction = (period: number[]) =>
     sumOverPlants(plant => calculateGenerationBetween(plant, period, now)[0] ?? 0);
   const {day, month, year} = getServerPeriods(c.var.world.now());
@@ -46,7 +46,8 @@ overviewRoutes.post('/maintain-s/operating/station/generation/summary', async c 
 });
 
 /**
- * Returns the production on each day of a month, or in each month of a year, without days or months that have none.
+ * Returns the production on each day of a month, or in each month of a year. Days and months without production are
+ * left out.
  */
 overviewRoutes.post('/maintain-s/history/power/stats/:period{month|year}', async c => {
   const plants = findPlantsForStatistics(c, await parseJsonBody<StatisticsFilter>(c));

@@ -1,6 +1,6 @@
 import {PermissionType} from '@/foundation/enums/permission';
 import {ApiError} from '../apiError';
-import {authenticate, createRoutes, parseJsonBody} from '../endpointHelpers';
+import {authenticate, createRouter, parseJsonBody} from '../endpointHelpers';
 import {describePlantAccess, getOwnPlant, getVisiblePlant} from '../plantAccess';
 import {findPlantsForStatistics, getLastReportTime, type StatisticsFilter} from '../plantFilter';
 import {getPlantStatus} from '../world/devices/states';
@@ -9,19 +9,19 @@ import {
   type Flows,
   type FlowSample,
   hasDevicesForFlow,
-  sampleSeconds,
+  secondsPerSample,
 } from '../world/energy/flows';
 import {
   calculateEnergies,
   calculateGeneration,
   calculateReportedGeneration,
-  getCurrentPeriods,
+  getPeriodStartsOfPlant,
 } from '../world/energy/periods';
 import {formatNumbers} from '../world/numbers';
 import {getPlantLocation, type Plant} from '../world/plants';
 
 /** The page of one plant except its charts: master data, current values, income and savings. */
-export const plantDetailRoutes = createRoutes();
+export const plantDetailRoutes = createRouter();
 
 plantDetailRoutes.get('/maintain-s/station/:id{\\d+}', c => {
   const plant = getVisiblePlant(c, c.req.param('id'));
@@ -61,11 +61,11 @@ const describeFlowStates = (sample: FlowSample | undefined) => ({
 
 const flows: (keyof Flows)[] = ['generation', 'use', 'grid', 'buy', 'charge', 'discharge'];
 
-/** Describes the current power flows, and the energies of the day, month and year and of all time. */
+/** Describes the current power flows of a plant, and its energies today, in this month, in this year and in total. */
 function describeCurrentState(plant: Plant, now: number) {
-  const {today, monthBegin, yearBegin} = getCurrentPeriods(plant, now);
+  const {today, monthBegin, yearBegin} = getPeriodStartsOfPlant(plant, now);
   const {capacity} = getPlantLocation(plant);
-  const sample = calculateFlowSamples(plant, today, now).find(({time}) => time === now - sampleSeconds);
+  const sample = calculateFlowSamples(plant, today, now).find(({time}) => time === now - secondsPerSample);
   const day = calculateEnergies(plant, today, today + 1, now);
   const periods = {
     Value: day,
@@ -101,14 +101,14 @@ function describeCurrentState(plant: Plant, now: number) {
   };
 }
 
-/** A fast overview of the current state, without the income. */
+/** The fast overview of a plant: its current state, without the income. */
 plantDetailRoutes.get('/maintain-s/fast/system/:id{\\d+}', c => {
   authenticate(c, PermissionType.GLOBAL_PLANT_DETAIL);
   return c.json(describeCurrentState(getVisiblePlant(c, c.req.param('id')), getLastReportTime(c)));
 });
 
-/** The data with the income are this many seconds older than the fast overview. */
-const incomeDataDelay = 2 * sampleSeconds;
+/** The endpoint with the income returns data that are this many seconds older than those of the fast overview. */
+const incomeDataDelay = 2 * secondsPerSample;
 
 plantDetailRoutes.get('/maintain-s/operating/system/:id{\\d+}', c => {
   authenticate(c, PermissionType.GLOBAL_PLANT_DETAIL);
@@ -145,7 +145,7 @@ plantDetailRoutes.get('/maintain-s/station/:id{\\d+}/metering', c => {
 });
 
 /**
- * What one kWh of solar energy saves: carbon dioxide and coal in tonnes, and the number of trees that absorb as
+ * The savings for each kWh of solar energy: carbon dioxide and coal in tonnes, and the number of trees that absorb as
  * much carbon dioxide in a year.
  */
 const savingsPerKilowattHour = {

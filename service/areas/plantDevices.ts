@@ -1,13 +1,13 @@
 import {PermissionType} from '@/foundation/enums/permission';
 import {ApiError} from '../apiError';
 import {describePlantDevice, findDeviceBySerialNumber, getPlantForDeviceChange} from '../deviceAccess';
-import {parseJsonBody, createRoutes, authenticate, type ServiceContext} from '../endpointHelpers';
+import {parseJsonBody, createRouter, authenticate, type ServiceContext} from '../endpointHelpers';
 import {getVisiblePlant} from '../plantAccess';
 import {getLastReportTime} from '../plantFilter';
 import {
   discoverDevices,
   getKindBySerialNumber,
-  filterByKind,
+  filterDevicesByKind,
   getDeviceWithChildren,
   type Device,
   type MeterConfig,
@@ -15,7 +15,7 @@ import {
 import {getPlantLocation} from '../world/plants';
 
 /** Changes to the devices of a plant: adding, renaming and removing them, and configuring meters. */
-export const plantDeviceRoutes = createRoutes();
+export const plantDeviceRoutes = createRouter();
 
 const {
   GLOBAL_PLANT_DEVICE_ADD,
@@ -40,7 +40,7 @@ plantDeviceRoutes.get(`${systemPath}/gateway`, c => {
   authenticate(c);
   const plant = getVisiblePlant(c, c.req.param('id'));
   return c.json(
-    filterByKind(plant.devices, 'COLLECTOR').map(device => describePlantDevice(c, {plant, device})),
+    filterDevicesByKind(plant.devices, 'COLLECTOR').map(device => describePlantDevice(c, {plant, device})),
   );
 });
 
@@ -96,13 +96,13 @@ plantDeviceRoutes.post(`${systemPath}/device/:deviceId{\\d+}`, async c => {
 
 plantDeviceRoutes.get(`${systemPath}/meter/unconfigured`, c => {
   const plant = getVisiblePlant(c, c.req.param('id'));
-  const meters = filterByKind(plant.devices, 'METER').filter(({config}) => !config);
+  const meters = filterDevicesByKind(plant.devices, 'METER').filter(({config}) => !config);
   return c.json(meters.map(device => describePlantDevice(c, {plant, device})));
 });
 
 const getMeter = (c: ServiceContext): Device => {
   const {devices} = getVisiblePlant(c, c.req.param('id') ?? '');
-  const meter = filterByKind(devices, 'METER').find(({id}) => id === Number(c.req.param('deviceId')));
+  const meter = filterDevicesByKind(devices, 'METER').find(({id}) => id === Number(c.req.param('deviceId')));
   if (!meter) throw new ApiError('NO_DEVICE_EXISTS');
   return meter;
 };

@@ -1,9 +1,9 @@
 import {PermissionType} from '@/foundation/enums/permission';
-import {createRoutes, authenticate, type ServiceContext} from '../endpointHelpers';
+import {createRouter, authenticate, type ServiceContext} from '../endpointHelpers';
 import {parsePeriod} from '../period';
 import {getVisiblePlant} from '../plantAccess';
 import {getLastReportTime} from '../plantFilter';
-import {toIsoDate, startOfDay} from '../world/energy/calendar';
+import {toIsoDate, getStartOfDay} from '../world/energy/calendar';
 import {hasDevicesForFlow, calculateFlowSamples, type FlowSample} from '../world/energy/flows';
 import {calculateEnergies, type Energies} from '../world/energy/periods';
 import {formatNumbers} from '../world/numbers';
@@ -11,11 +11,11 @@ import {getPlantLocation, type Plant} from '../world/plants';
 import {getTemperature} from '../world/weather';
 
 /** The charts of a plant: power during a day, and energy by day, month and year. */
-export const plantHistoryRoutes = createRoutes();
+export const plantHistoryRoutes = createRouter();
 
 /**
- * Returns the value of a flow, or `undefined` if the plant has no device for it. Clients then show no value instead
- * of 0.
+ * Returns the value of a flow, or `undefined` if the plant lacks the device for it, such as a battery. Clients then
+ * show no value instead of 0.
  */
 const getIfAvailable = (
   plant: Plant,
@@ -67,7 +67,7 @@ const powerLossPerDegree = 0.004;
 function getTemperatureCorrectedRatio(plant: Plant, day: number, ratio: number | undefined) {
   const {position, zone} = getPlantLocation(plant);
   if (ratio === undefined) return undefined;
-  const noon = startOfDay(zone, day) + 13 * 3600;
+  const noon = getStartOfDay(zone, day) + 13 * 3600;
   // In the sun, modules are about 20 °C warmer than the air.
   return ratio * (1 + powerLossPerDegree * (getTemperature(position, zone, noon) + 20 - 25));
 }

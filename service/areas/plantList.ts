@@ -1,11 +1,11 @@
 import {PermissionType} from '@/foundation/enums/permission';
 import {ApiError} from '../apiError';
 import {
-  parseJsonBody,
-  getRequestLanguage,
-  getRequestedPage,
-  createRoutes,
   authenticate,
+  createRouter,
+  getRequestedPage,
+  getRequestLanguage,
+  parseJsonBody,
   type ServiceContext,
 } from '../endpointHelpers';
 import {getVisiblePlant} from '../plantAccess';
@@ -22,7 +22,7 @@ import {getPlantLocation, type Plant} from '../world/plants';
 import {getAlertName} from '../world/texts';
 
 /** The plant list: search, sorting, counts by status, and followed plants. */
-export const plantListRoutes = createRoutes();
+export const plantListRoutes = createRouter();
 
 /** Describes a plant for the plant list. */
 function describeRow(c: ServiceContext, plant: Plant, now: number) {
@@ -68,7 +68,7 @@ function describeRow(c: ServiceContext, plant: Plant, now: number) {
 export const describeTags = (c: ServiceContext, {tagIds}: Plant) =>
   c.var.world.tags.filter(({id}) => tagIds.includes(id)).map(({id, name}) => ({id, name}));
 
-/** The values by which the list can be sorted, by the query parameter `order.property`. */
+/** The values by which the plant list can be sorted. The keys are those of the query parameter `order.property`. */
 const sortValues: Record<string, (plant: Plant, now: number) => number | string> = {
   // Separates accents from their letters, so that "Österreich" comes before "Peru".
   name: ({station}) =>
@@ -110,7 +110,8 @@ for (const path of ['v2/search', 'v2/simple/search']) {
 }
 
 /**
- * Counts plants by status. The overview sends only energy types, the plant list its whole filter except the status.
+ * Counts plants by status. The overview filters them only by energy type. The plant list sends its whole filter, except
+ * the status.
  */
 for (const path of ['v2/status/counting', 'status/counting']) {
   plantListRoutes.post(`/maintain-s/operating/station/${path}`, async c => {

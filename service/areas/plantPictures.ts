@@ -2,7 +2,7 @@ import {PermissionType} from '@/foundation/enums/permission';
 import {ApiError} from '../apiError';
 import {
   authenticate,
-  createRoutes,
+  createRouter,
   getRequestedPage,
   parseJsonBody,
   type ServiceContext,
@@ -12,7 +12,7 @@ import {getVisiblePlant} from '../plantAccess';
 import type {PlantPicture} from '../world/plants';
 
 /** The cover picture and the picture gallery of a plant. */
-export const plantPictureRoutes = createRoutes();
+export const plantPictureRoutes = createRouter();
 
 const getEditablePlant = (c: ServiceContext, id: string | number) => {
   authenticate(c, PermissionType.GLOBAL_PLANT_EDIT);
@@ -47,7 +47,7 @@ plantPictureRoutes.post('/maintain-s/station/image', async c => {
   return c.json(true);
 });
 
-/** Returns the picture whose id is in the path, and its plant. */
+/** Returns the picture with the id in the path, and its plant. */
 function findPicture(c: ServiceContext) {
   const id = Number(c.req.param('id'));
   const found = c.var.world.plants.find(({images}) => images.some(one => one.id === id));

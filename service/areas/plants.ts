@@ -1,20 +1,20 @@
 import {PermissionType} from '@/foundation/enums/permission';
 import {ApiError} from '../apiError';
-import {describeMember, describeOrganisation, describeUser} from '../describeParties';
+import {describeMember, describeOrganisation, describeUser} from '../describeUsersAndOrganisations';
 import {
   parseJsonBody,
   getRequestedPage,
-  createRoutes,
+  createRouter,
   authenticate,
   authenticateMember,
   type ServiceContext,
 } from '../endpointHelpers';
 import {getOwnPlant, isLimitedToAssignedPlants, getVisiblePlant} from '../plantAccess';
-import {isSameParty, type Organisation, type Relation} from '../world/people';
+import {isSameUserOrOrganisation, type Organisation, type Relation} from '../world/people';
 import {createPlant, type PlantRecord} from '../world/plants';
 
 /** Creating and editing plants, and sharing them with users, organisations and members. */
-export const plantRoutes = createRoutes();
+export const plantRoutes = createRouter();
 
 /** Converts the time strings of request bodies to epoch seconds, which responses contain. */
 const toEpochSeconds = (time: unknown) =>
@@ -63,7 +63,7 @@ plantRoutes.post('/maintain-s/station', async c => {
     ...(await readPlantRecords(c, Math.floor(world.now() / 1000))),
     id: world.nextId(),
     owner: party,
-    // Without this, a member with a limited role could not see the new plant.
+    // Assign the plant to its creator. Otherwise, a member who only sees assigned plants could not see the new one.
     memberIds: isLimitedToAssignedPlants(c) ? [account.id] : [],
   });
   world.plants.push(plant);
@@ -132,7 +132,7 @@ for (const [path, kind, rightToAdd, rightToRemove] of [
     const plants = stationIdList.map(id => getOwnPlant(c, id));
     const isOwn = (id: number) =>
       c.var.world.relations.some(
-        one => one.id === id && one.to.kind === kind && isSameParty(one.from, party),
+        one => one.id === id && one.to.kind === kind && isSameUserOrOrganisation(one.from, party),
       );
     if (!entityRelIdList.every(isOwn)) throw new ApiError('NO_PERMISSION_RELATED');
     for (const plant of plants) plant.relationIds = [...new Set([...plant.relationIds, ...entityRelIdList])];
@@ -140,8 +140,8 @@ for (const [path, kind, rightToAdd, rightToRemove] of [
   });
 
   /**
-   * Ends the access to a plant. The owner needs a permission to revoke it, the other party needs none to give it
-   * up.
+   * Ends the access of another user or organisation to a plant. Members of the owner need a permission for this. The
+   * other user or organisation can always give up the access.
    */
   plantRoutes.delete(`/maintain-s/station/:id/deleteRelated/${path}/:relationId`, c => {
     const {party} = authenticate(c);
@@ -149,9 +149,9 @@ for (const [path, kind, rightToAdd, rightToRemove] of [
     const relation = c.var.world.relations.find(
       ({id, to}) => id === Number(c.req.param('relationId')) && to.kind === kind,
     );
-    const isOwner = isSameParty(plant.owner, party);
+    const isOwner = isSameUserOrOrganisation(plant.owner, party);
     if (isOwner) authenticate(c, rightToRemove);
-    if (!relation || !(isOwner || isSameParty(relation.to, party))) {
+    if (!relation || !(isOwner || isSameUserOrOrganisation(relation.to, party))) {
       throw new ApiError('NO_PERMISSION_RELATED');
     }
     plant.relationIds = plant.relationIds.filter(id => id !== relation.id);

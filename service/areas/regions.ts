@@ -1,12 +1,12 @@
 import {ApiError} from '../apiError';
-import {createRoutes, getRequestLanguage, matchesKeyword} from '../endpointHelpers';
+import {createRouter, getRequestLanguage, matchesKeyword} from '../endpointHelpers';
 import {countries} from '../world/countries';
 import {countryName, describeRegion} from '../world/languages';
 import {findRegion, findRegionsAt, regions} from '../world/regions';
 import {toLocalTime} from '../world/time';
 
 /** Countries and their regions, calling codes, time zones and currencies. */
-export const regionRoutes = createRoutes();
+export const regionRoutes = createRouter();
 
 regionRoutes.get('/region-s/area/searchAreaListByLevel/:level', c => {
   const level = Number(c.req.param('level'));
@@ -82,12 +82,15 @@ regionRoutes.get('/region-s/dict/listCurrency', c =>
 );
 
 /**
- * Address ranges that are reserved for documentation. Each stands for a country, so that tests can simulate users
- * there.
+ * IP address ranges that are reserved for documentation, with a country for each. Tests use these addresses to simulate
+ * users in other countries.
  */
 const countriesByNetwork = {'192.0.2.': 'CN', '198.51.100.': 'DE', '203.0.113.': 'AU'};
 
-/** Requests from the same machine have no public IP address, so all callers get this one, in Germany. */
+/**
+ * The IP address that the service reports for all callers, in Germany. Requests from the same machine have no public
+ * address.
+ */
 const callerAddress = '198.51.100.7';
 
 const getCountryOfAddress = (address: string) =>

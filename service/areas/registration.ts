@@ -1,5 +1,5 @@
 import {ApiError} from '../apiError';
-import {authenticate, createRoutes, describeRelation, parseJsonBody} from '../endpointHelpers';
+import {authenticate, createRouter, describeRelation, parseJsonBody} from '../endpointHelpers';
 import {getPhoneDigits, isRegistered, normaliseIdentifier} from '../world/identity';
 import {
   type AccountDetails,
@@ -13,13 +13,13 @@ import {
 import type {LocalisedName} from '../world/people';
 
 /** Registration of accounts and organisations, for the caller or for others. */
-export const registrationRoutes = createRoutes();
+export const registrationRoutes = createRouter();
 
 type Registration = {credential?: string; userInfo?: AccountDetails};
 
 /**
- * Completes an account that was created by signing in with a verification code. The contact must be the one that
- * received the code.
+ * Completes an account that was created by signing in with a verification code. The e-mail address or phone number must
+ * be the one that received the code.
  */
 registrationRoutes.post('/user-s/acc/register', async c => {
   const {account} = authenticate(c);
@@ -70,7 +70,8 @@ registrationRoutes.post('/user-s/acc/entity-rel/org', async c => {
   const roleId = validateRelationRole(world, body.roleId);
   const {orgNameList: nameList, orgType: type, orgAreaId: areaId, orgTimezone: timezone, category} = body;
   const details = {nameList, type, areaId, timezone, category, logo: body.orgLogo};
-  // The names are checked first: if they are taken, no account may be created for the administrator.
+  // Check the names before creating the administrator. Otherwise, an account without an organisation would remain if a
+  // name is taken.
   validateOrganisationNames(world, nameList);
   const {name, username, email, countryCode, phoneNumber, photo} = body;
   const admin = registerAccount(

@@ -1,26 +1,31 @@
 import {PermissionType, type PermissionCode} from '@/foundation/enums/permission';
 import {ApiError} from '../apiError';
-import {describeOrganisation, describeUser} from '../describeParties';
+import {describeOrganisation, describeUser} from '../describeUsersAndOrganisations';
 import {
   parseJsonBody,
   sortRows,
   matchesKeyword,
   getRequestedPage,
-  createRoutes,
+  createRouter,
   authenticate,
   type ServiceContext,
 } from '../endpointHelpers';
-import {isSameParty, type Party} from '../world/people';
+import {isSameUserOrOrganisation, type UserOrOrganisation} from '../world/people';
 import {validateRelationRole, createRelation} from '../world/registration';
 
 /** Relations: the users and organisations with whom the caller may share plants, and their roles. */
-export const relationRoutes = createRoutes();
+export const relationRoutes = createRouter();
 
 /** Returns one of the caller's relations, or throws. */
-function getOwnRelation(c: ServiceContext, id: string, kind: Party['kind'], permission?: PermissionCode) {
+function getOwnRelation(
+  c: ServiceContext,
+  id: string,
+  kind: UserOrOrganisation['kind'],
+  permission?: PermissionCode,
+) {
   const {party} = authenticate(c, permission);
   const relation = c.var.world.relations.find(
-    one => one.id === Number(id) && one.to.kind === kind && isSameParty(one.from, party),
+    one => one.id === Number(id) && one.to.kind === kind && isSameUserOrOrganisation(one.from, party),
   );
   if (!relation) throw new ApiError('NOT_EXIST');
   return relation;
@@ -35,11 +40,15 @@ for (const [path, kind, rightToEdit] of [
     const {party} = authenticate(c);
     const {world} = c.var;
     const {roleId, targetEntityId} = await parseJsonBody<{roleId: number; targetEntityId: number}>(c);
-    const to: Party = {kind, id: Number(targetEntityId)};
+    const to: UserOrOrganisation = {kind, id: Number(targetEntityId)};
     const parties = kind === 'user' ? world.accounts : world.organisations;
     if (!parties.some(({id}) => id === to.id)) throw new ApiError('NOT_EXIST');
-    if (isSameParty(to, party)) throw new ApiError('ADD_ENTITY_REL_TO_SELF_NOT_ALLOWED');
-    if (world.relations.some(one => isSameParty(one.from, party) && isSameParty(one.to, to))) {
+    if (isSameUserOrOrganisation(to, party)) throw new ApiError('ADD_ENTITY_REL_TO_SELF_NOT_ALLOWED');
+    if (
+      world.relations.some(
+        one => isSameUserOrOrganisation(one.from, party) && isSameUserOrOrganisation(one.to, to),
+      )
+    ) {
       throw new ApiError('ACCOUNT_ALREADY_BINDED');
     }
     return c.json(createRelation(world, party, to, validateRelationRole(world, roleId)).id);
@@ -48,7 +57,7 @@ for (const [path, kind, rightToEdit] of [
   relationRoutes.post(`/user-s/acc/entity-rel/${path}/:id`, c => {
     const relation = getOwnRelation(c, c.req.param('id'), kind, rightToEdit);
     relation.roleId = validateRelationRole(c.var.world, c.req.query('roleId'));
-    // If the response is a number, clients use it as the id of the relation from then on.
+    // Clients store this number as the id of the relation.
     return c.json(relation.id);
   });
 
@@ -66,7 +75,7 @@ for (const [path, kind, rightToEdit] of [
     const {party} = authenticate(c);
     const {relations, accounts, organisations} = c.var.world;
     const rows = relations
-      .filter(one => isSameParty(one.from, party) && one.to.kind === kind)
+      .filter(one => isSameUserOrOrganisation(one.from, party) && one.to.kind === kind)
       .map(({id, roleId, createdDate, to}) => {
         const user = kind === 'user' && accounts.find(one => one.id === to.id);
         const organisation = kind === 'organisation' && organisations.find(one => one.id === to.id);

@@ -3,7 +3,7 @@ import {ApiError} from '../apiError';
 import {
   authenticate,
   authenticateMember,
-  createRoutes,
+  createRouter,
   matchesKeyword,
   parseJsonBody,
   type ServiceContext,
@@ -11,7 +11,7 @@ import {
 import type {Role} from '../world/roles';
 
 /** Roles and their permissions. */
-export const roleRoutes = createRoutes();
+export const roleRoutes = createRouter();
 
 function findRole(c: ServiceContext, roleId: string): Role {
   const role = c.var.world.roles.find(one => one.roleId === Number(roleId));
@@ -49,7 +49,7 @@ roleRoutes.post('/auth-s/auth/role/:roleId', async c => {
 
 type RoleQuery = {searchName?: string; applyScope?: number; pageNum?: number; pageSize?: number};
 
-/** Lists the roles that users can select. Roles for relations are not selectable if they have no scope. */
+/** Lists the roles that users can select. Roles for relations can only be selected if they have a scope. */
 async function listRoles(c: ServiceContext, kind: Role['kind']) {
   const {searchName, applyScope, pageNum = 1, pageSize = 1000} = await parseJsonBody<RoleQuery>(c);
   const found = c.var.world.roles.filter(

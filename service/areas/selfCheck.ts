@@ -3,7 +3,7 @@ import {ApiError} from '../apiError';
 import type {DeviceWithPlant} from '../deviceAccess';
 import {
   authenticate,
-  createRoutes,
+  createRouter,
   getRequestedPage,
   parseJsonBody,
   type ServiceContext,
@@ -13,15 +13,15 @@ import {getVisiblePlants} from '../plantAccess';
 import {getLastReportTime} from '../plantFilter';
 import {DeviceState, getDeviceState} from '../world/devices/states';
 import {
-  CheckStatus,
   getSelfCheckMeasurements,
   getSelfCheckStatus,
+  SelfCheckStatus,
   startSelfCheck,
   supportsSelfCheck,
 } from '../world/selfChecks';
 
 /** Self-checks of the inverters' grid protection: which devices support them, starting them, and their results. */
-export const selfCheckRoutes = createRoutes();
+export const selfCheckRoutes = createRouter();
 
 const path = '/order-s/self/check';
 const maxDevices = 10;
@@ -44,7 +44,8 @@ function getSupport(c: ServiceContext, found: DeviceWithPlant | undefined) {
   if (!supportsSelfCheck(plant, device) || isOffline) return Support.unsupported;
   const isBusy = c.var.world.selfChecks.some(
     check =>
-      check.deviceId === device.id && getSelfCheckStatus(check, getCurrentSeconds(c)) === CheckStatus.running,
+      check.deviceId === device.id &&
+      getSelfCheckStatus(check, getCurrentSeconds(c)) === SelfCheckStatus.running,
   );
   return isBusy ? Support.busy : Support.supported;
 }
@@ -69,7 +70,7 @@ const errorCodes: Record<number, string> = {
   [Support.busy]: 'OR_DEVICE_IS_CHECKING_ERROR',
 };
 
-/** Starts self-checks on several devices, or on none if one of them cannot start. */
+/** Starts self-checks on several devices. If one of them cannot start, none does. */
 selfCheckRoutes.post(`${path}/scan-batch`, async c => {
   authenticate(c, PermissionType.GLOBAL_DEVICE_CONTROL);
   const ids = await readDeviceIds(c);
@@ -116,7 +117,7 @@ selfCheckRoutes.get(`${path}/get-records`, c => {
 selfCheckRoutes.post(`${path}/get-result`, async c => {
   const {resultId} = await parseJsonBody<{resultId?: number | string}>(c);
   const check = getVisibleChecks(c).find(({id}) => id === Number(resultId));
-  if (!check || getSelfCheckStatus(check, getCurrentSeconds(c)) !== CheckStatus.done)
+  if (!check || getSelfCheckStatus(check, getCurrentSeconds(c)) !== SelfCheckStatus.done)
     throw new ApiError('OR_PARAM_ERROR');
   return c.json({
     createTime: check.startedAt,

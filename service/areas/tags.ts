@@ -2,7 +2,7 @@ import {PermissionType} from '@/foundation/enums/permission';
 import {ApiError} from '../apiError';
 import {
   authenticate,
-  createRoutes,
+  createRouter,
   getRequestedPage,
   matchesKeyword,
   parseJsonBody,
@@ -10,11 +10,11 @@ import {
   sortRows,
 } from '../endpointHelpers';
 import {getVisiblePlant} from '../plantAccess';
-import {isSameParty} from '../world/people';
+import {isSameUserOrOrganisation} from '../world/people';
 import {describeTags} from './plantList';
 
 /** Tags, and their assignment to plants. */
-export const tagRoutes = createRoutes();
+export const tagRoutes = createRouter();
 
 const maxTags = 200;
 const maxTagsPerPlant = 5;
@@ -25,7 +25,7 @@ const {MANAGE_TAG_LIST, MANAGE_TAG_ADD, MANAGE_TAG_EDIT, MANAGE_TAG_DELETE, GLOB
 /** Returns the tags of the caller's organisation, or in the personal view those of the account. */
 const getOwnTags = (c: ServiceContext) => {
   const {party} = authenticate(c);
-  return c.var.world.tags.filter(({owner}) => isSameParty(owner, party));
+  return c.var.world.tags.filter(({owner}) => isSameUserOrOrganisation(owner, party));
 };
 
 function validateTagName(c: ServiceContext, given: unknown, ownId?: number): string {

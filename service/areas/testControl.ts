@@ -1,11 +1,9 @@
 import {ApiError} from '../apiError';
 import type {ForcedAnswer} from '../controls';
-import {createRoutes, parseJsonBody} from '../endpointHelpers';
+import {createRouter, parseJsonBody} from '../endpointHelpers';
 
-/**
- * Endpoints with which tests control the service. They affect both data centres, whichever one gets the request.
- */
-export const testControlRoutes = createRoutes();
+/** Endpoints with which tests control the service. They always affect both data centres. */
+export const testControlRoutes = createRouter();
 
 testControlRoutes.post('/_control/answer', async c => {
   const answer = await parseJsonBody<ForcedAnswer>(c);

@@ -1,10 +1,10 @@
 import {ApiError} from '../apiError';
-import {authenticate, createRoutes, findCaller, type ServiceContext, signOut} from '../endpointHelpers';
+import {authenticate, createRouter, findCaller, type ServiceContext, signOut} from '../endpointHelpers';
 import {
   createSession,
   findAccount,
-  hasPassword,
   IdentityType,
+  isCurrentPassword,
   isRegistered,
   isSliderToken,
   normaliseIdentifier,
@@ -16,9 +16,9 @@ import {createAccount} from '../world/people';
  * Tokens: signing in by password or verification code, switching between the personal and an organisation view, and
  * signing out.
  */
-export const tokenRoutes = createRoutes();
+export const tokenRoutes = createRouter();
 
-/** Number of wrong passwords after which users have to pass the slider. */
+/** Number of wrong passwords after which users have to pass the slider verification. */
 const maxFailedSignIns = 5;
 
 type Form = Record<string, string>;
@@ -40,7 +40,7 @@ function signInByPassword(c: ServiceContext, {username = '', password = '', toke
   if (account && account.failedSignIns >= maxFailedSignIns && !isSliderToken(token)) {
     throw new ApiError('AUTH_SLIDE_ERROR', 412);
   }
-  if (account && hasPassword(account, password)) {
+  if (account && isCurrentPassword(account, password)) {
     account.failedSignIns = 0;
     account.lastVisitTime = world.now();
     return createSession(world, {accountId: account.id});
@@ -52,7 +52,7 @@ function signInByPassword(c: ServiceContext, {username = '', password = '', toke
   const accountInOtherDataCentre =
     !account && findAccount(installation.otherWorld(world), username, identityType);
   throw new ApiError(
-    accountInOtherDataCentre && hasPassword(accountInOtherDataCentre, password)
+    accountInOtherDataCentre && isCurrentPassword(accountInOtherDataCentre, password)
       ? 'AUTH_USER_ALREADY_MIGRATED'
       : 'AUTH_INVALID_USERNAME_OR_PASSWORD',
     412,
@@ -60,8 +60,8 @@ function signInByPassword(c: ServiceContext, {username = '', password = '', toke
 }
 
 /**
- * Signs in with a verification code, to register or to recover a password. A new address gets an incomplete account
- * without name and password, which the registration completes.
+ * Signs in with a verification code, to register or to recover a password. For a new address, this creates an
+ * incomplete account without name and password. The registration then completes it.
  */
 function signInByCode(c: ServiceContext, {username = '', password, identity_type}: Form) {
   const {world} = c.var;

@@ -1,9 +1,9 @@
 import {randomUUID} from 'node:crypto';
 import {ApiError} from '../apiError';
-import {authenticate, createRoutes, getServiceOrigin} from '../endpointHelpers';
+import {authenticate, createRouter, getServiceOrigin} from '../endpointHelpers';
 
 /** Uploaded pictures. They are stored in memory, so they are lost when the service stops. */
-export const uploadRoutes = createRoutes();
+export const uploadRoutes = createRouter();
 
 const pictureTypes = ['image/jpeg', 'image/png', 'image/gif', 'image/bmp'];
 const maxBytes = 2 * 1024 * 1024;

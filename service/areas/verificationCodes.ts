@@ -1,14 +1,14 @@
 import {randomInt} from 'node:crypto';
 import {ApiError} from '../apiError';
-import {createRoutes, parseJsonBody, type ServiceContext} from '../endpointHelpers';
+import {createRouter, parseJsonBody, type ServiceContext} from '../endpointHelpers';
 import {findAccount, IdentityType, isRegistered, isSliderToken, normaliseIdentifier} from '../world/identity';
 
 /**
  * Verification codes. The demonstration service writes them to the terminal instead of sending an e-mail or SMS.
  */
-export const verificationCodeRoutes = createRoutes();
+export const verificationCodeRoutes = createRouter();
 
-/** Codes that an address can get within ten minutes: without, and after passing the slider. */
+/** The highest number of codes for one address within ten minutes: without the slider verification, and with it. */
 const maxCodes = 3;
 const maxCodesWithSlider = 10;
 

@@ -1,14 +1,14 @@
 import {ApiError} from '../apiError';
-import {authenticate, createRoutes, getRequestLanguage, type ServiceContext} from '../endpointHelpers';
+import {authenticate, createRouter, getRequestLanguage, type ServiceContext} from '../endpointHelpers';
 import {countries} from '../world/countries';
 import {regionName} from '../world/languages';
 import {findRegion, type Region} from '../world/regions';
 import {getSunTimes} from '../world/sun';
 import {getLocalDate, getLocalMidnight} from '../world/time';
-import {getTemperature, getWeatherPicture, seededRandom} from '../world/weather';
+import {getTemperature, getWeatherIconName, seededRandom} from '../world/weather';
 
 /** The weather of a region: forecast and past records. */
-export const weatherRoutes = createRoutes();
+export const weatherRoutes = createRouter();
 
 /** Returns the smallest region that the query names, and its time zone. */
 function getRequestedRegion(c: ServiceContext): {region: Region; zone: string} {
@@ -31,7 +31,7 @@ weatherRoutes.get('/region-s/weather/searchForecast', c => {
     return {
       datetime: midnight.unix(),
       ...getSunTimes(region, midnight.add(12, 'hour').unix()),
-      weatherPic: getWeatherPicture(region, day, warmest),
+      weatherPic: getWeatherIconName(region, day, warmest),
       temp: index === 0 ? getTemperature(region, zone, Math.floor(c.var.world.now() / 1000)) : warmest,
       tempMin: Math.min(at(3), at(5), at(23)),
       tempMax: warmest,
@@ -57,7 +57,7 @@ weatherRoutes.get('/region-s/weather/searchForecast', c => {
 const describeWeather = (region: Region, zone: string, datetime: number) => {
   const temp = getTemperature(region, zone, datetime);
   const day = getLocalDate(zone, datetime * 1000);
-  return {datetime, temp, weatherPic: getWeatherPicture(region, day, temp)};
+  return {datetime, temp, weatherPic: getWeatherIconName(region, day, temp)};
 };
 
 weatherRoutes.get('/weather-s/weather/record/:period{day|month}', c => {
@@ -68,7 +68,7 @@ weatherRoutes.get('/weather-s/weather/record/:period{day|month}', c => {
   const start = getLocalMidnight(zone, first);
   if (!start.isValid()) throw new ApiError('PARAM_ERROR');
 
-  // A record for each hour of a day, or for noon on each day of a month.
+  // Return one record for each hour of a day, or one for noon on each day of a month.
   const moments = isDay
     ? Array.from({length: 24}, (_, hour) => start.add(hour, 'hour'))
     : Array.from({length: start.daysInMonth()}, (_, index) =>

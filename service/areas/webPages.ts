@@ -1,11 +1,11 @@
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
-import {agreementsAndHelpPages, renderDocument} from '../pages/agreementsAndHelpPages';
+import {agreementsAndHelpPages, renderTextPage} from '../pages/agreementsAndHelpPages';
 import {renderKnowledgePage} from '../pages/renderKnowledgePage';
-import {createRoutes, findCaller} from '../endpointHelpers';
+import {createRouter, findCaller} from '../endpointHelpers';
 
 /** Pages and scripts for web views: the slider, agreements and help pages. */
-export const webPageRoutes = createRoutes();
+export const webPageRoutes = createRouter();
 
 webPageRoutes.get('/slider/nc.js', c =>
   c.body(readFileSync(join(__dirname, '../pages/nc.js'), 'utf8'), 200, {
@@ -15,7 +15,7 @@ webPageRoutes.get('/slider/nc.js', c =>
 
 for (const document of agreementsAndHelpPages) {
   for (const language of ['zh', 'en'] as const) {
-    const page = renderDocument(language, document[language]);
+    const page = renderTextPage(language, document[language]);
     webPageRoutes.get(`/documents${document.paths[language]}`, c => c.html(page));
   }
 }

@@ -191,11 +191,11 @@ export const agreementsAndHelpPages: Document[] = [
   },
 ];
 
-export const renderDocument = (language: string, {title, paragraphs}: Text) =>
-  renderPage(language, title, paragraphs.map(paragraph => `<p>${paragraph}</p>`).join('\n'));
+export const renderTextPage = (language: string, {title, paragraphs}: Text) =>
+  renderHtmlPage(language, title, paragraphs.map(paragraph => `<p>${paragraph}</p>`).join('\n'));
 
 /** Returns an HTML page with a layout for phones. */
-export const renderPage = (language: string, title: string, content: string) => `<!doctype html>
+export const renderHtmlPage = (language: string, title: string, content: string) => `<!doctype html>
 <html lang="${language}">
 <head>
 <meta charset="utf-8">

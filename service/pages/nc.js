@@ -1,6 +1,6 @@
 /**
- * A slider that protects forms from automated requests. This one does not check anything, it only behaves like the
- * real one. A page loads this script and requests the module `nc`, which shows the slider in an element:
+ * The slider verification, which protects forms from automated requests. In the demonstration, it accepts every user.
+ * A page loads this script and requests the module `nc`, which shows the slider in an element:
  *
  *   AWSC.use('nc', (state, module) => module.init({renderTo: 'nc', appkey, scene, success, fail, error}));
  *

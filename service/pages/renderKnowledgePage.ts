@@ -1,4 +1,4 @@
-import {agreementsAndHelpPages, renderPage} from './agreementsAndHelpPages';
+import {agreementsAndHelpPages, renderHtmlPage} from './agreementsAndHelpPages';
 
 const texts = {
   en: {title: 'Knowledge base', stranger: 'Please sign in again.'},
@@ -6,8 +6,8 @@ const texts = {
 };
 
 /**
- * Handles Back in the application, which calls `canGoBack`: the page closes the open article. If none is open, it
- * tells the application to leave the page.
+ * The script of the page. The application calls `canGoBack` when the user presses "Back". If an article is open, the
+ * page closes it. Otherwise, the page tells the application to leave it.
  */
 const script = `
 function canGoBack() {
@@ -35,5 +35,5 @@ export function renderKnowledgePage(language: 'en' | 'zh', isSignedIn: boolean) 
 ${article.paragraphs.map(paragraph => `<p>${paragraph}</p>`).join('\n')}</details>`,
     );
   const content = isSignedIn ? articles.join('\n') : `<p>${stranger}</p>`;
-  return renderPage(language, title, `${content}\n<script>${script}</script>`);
+  return renderHtmlPage(language, title, `${content}\n<script>${script}</script>`);
 }

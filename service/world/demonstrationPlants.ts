@@ -1,9 +1,11 @@
-/** The plants of the demonstration: some with a special situation, and as many generated ones as needed. */
+/**
+ * The plants of the demonstration data: a fixed list with special situations, and generated ones to fill long lists.
+ */
 import {countries} from './countries';
 import {createDevices} from './devices/devices';
 import type {FaultName} from './devices/incidents';
 import {regionName} from './languages';
-import type {Party} from './people';
+import type {UserOrOrganisation} from './people';
 import {plantName} from './plantNames';
 import {createPlant, type Plant} from './plants';
 import {findRegion, getRegionWithParents, regions} from './regions';
@@ -13,7 +15,7 @@ import {seededRandom} from './weather';
 type Row = [
   id: number,
   name: string,
-  owner: Party,
+  owner: UserOrOrganisation,
   regionId: number | undefined,
   installedCapacity: number,
   type: string,
@@ -24,18 +26,18 @@ type Row = [
 ];
 
 /**
- * A special situation at a plant. A fault began `days` before the service was started, and is permanent unless it
- * has `hours`.
+ * A special situation at a plant. A fault began this number of `days` before the start of the service. It is permanent
+ * unless it has a duration in `hours`.
  */
 type Situation =
   | 'no devices'
   | 'never switched on'
   | {fault: FaultName; days: number; hours?: number; everyDevice?: boolean};
 
-const owner: Party = {kind: 'user', id: 1001};
-const feld: Party = {kind: 'organisation', id: 501};
-const tanaka: Party = {kind: 'organisation', id: 502};
-const lago: Party = {kind: 'organisation', id: 503};
+const owner: UserOrOrganisation = {kind: 'user', id: 1001};
+const feld: UserOrOrganisation = {kind: 'organisation', id: 501};
+const tanaka: UserOrOrganisation = {kind: 'organisation', id: 502};
+const lago: UserOrOrganisation = {kind: 'organisation', id: 503};
 
 // prettier-ignore
 const table: Row[] = [
@@ -126,7 +128,7 @@ function buildPlant(
       createdDate: since,
       ownerName: '',
       ownerCompany: '',
-      // From a block of numbers that is reserved for fiction.
+      // Phone numbers in this range are reserved for fiction.
       contactPhone: `03023125${String(id % 1000).padStart(3, '0')}`,
     },
     finance: {currency, mergeElectricPrice: 0.08, constructionCost: Math.round(capacity * 1100)},

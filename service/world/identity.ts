@@ -13,7 +13,10 @@ export const normaliseIdentifier = (identifier: string) => identifier.trim().toL
 export const getPhoneDigits = ({countryCode, phoneNumber}: Pick<Account, 'countryCode' | 'phoneNumber'>) =>
   countryCode + phoneNumber;
 
-/** Whether the registration is complete. Before, an account has no password and does not appear in searches. */
+/**
+ * Whether the registration of an account is complete. Until then, the account has no password and does not appear in
+ * searches.
+ */
 export const isRegistered = ({credentials}: Account) => credentials.length > 0;
 
 export function findAccount(world: World, identifier: string, identityType: number): Account | undefined {
@@ -33,7 +36,8 @@ export function validatePasswordHash(credential: unknown): string {
   return credential;
 }
 
-export const hasPassword = ({credentials}: Account, credential: string) => credentials[0] === credential;
+export const isCurrentPassword = ({credentials}: Account, credential: string) =>
+  credentials[0] === credential;
 
 export function setPassword(account: Account, credential: string) {
   const recent = account.credentials.slice(0, 2);
@@ -63,7 +67,7 @@ export function verifyCode(world: World, address: string, code: string | undefin
   if (world.now() - sent.sentAt > codeLifetime) throw new ApiError('CAPTCHA_EXPIRE');
 }
 
-/** Whether a token is from the slider, `/slider/nc.js`, which creates one when a user passes it. */
+/** Whether a token proves that the user has passed the slider verification. `pages/nc.js` creates these tokens. */
 export const isSliderToken = (token: unknown) => typeof token === 'string' && token.startsWith('passed-');
 
 /** Throws if another account has the same e-mail address, phone number or user name. */

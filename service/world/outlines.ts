@@ -54,12 +54,11 @@ function readLands(): Land[] {
   });
 }
 
-/** Loaded when they are first needed. */
+/** The areas of all countries. They are loaded when they are first needed. */
 let lands: Land[] | undefined;
 
 /**
- * Whether a position is inside the outlines: a line from there to the east then crosses them an odd number of
- * times.
+ * Whether a position is inside an area: then a line from there to the east crosses the outlines an odd number of times.
  */
 function isInside({rings}: Land, {latitude, longitude}: Position): boolean {
   let isOdd = false;

@@ -1,7 +1,7 @@
 /** Accounts, organisations, memberships and relations, with their demonstration data. */
 import {createHash} from 'node:crypto';
 import {countries} from './countries';
-import {extraEndUsers, extraMembers, extraOrganisations} from './extraParties';
+import {extraEndUsers, extraMembers, extraOrganisations} from './extraUsersAndOrganisations';
 
 export type Account = {
   id: number;
@@ -56,12 +56,19 @@ export type Department = {id: number; organisationId: number; parentId: number; 
 export type Membership = {accountId: number; organisationId: number; departmentId: number; roleId: number};
 
 /** A user or an organisation. Both can own plants and have relations to others. */
-export type Party = {kind: 'user' | 'organisation'; id: number};
+export type UserOrOrganisation = {kind: 'user' | 'organisation'; id: number};
 
 /** Allows `from` to share plants with `to`. The role determines what `to` may do with these plants. */
-export type Relation = {id: number; from: Party; to: Party; roleId: number; createdDate: number};
+export type Relation = {
+  id: number;
+  from: UserOrOrganisation;
+  to: UserOrOrganisation;
+  roleId: number;
+  createdDate: number;
+};
 
-export const isSameParty = (one: Party, other: Party) => one.kind === other.kind && one.id === other.id;
+export const isSameUserOrOrganisation = (one: UserOrOrganisation, other: UserOrOrganisation) =>
+  one.kind === other.kind && one.id === other.id;
 
 /** The password of every demonstration account. */
 export const demonstrationPassword = 'Sunny-2024';
@@ -235,6 +242,11 @@ export const createRelations = (): Relation[] => [
   ),
 ];
 
-function buildRelation(id: number, from: Party, to: Party, roleId: number): Relation {
+function buildRelation(
+  id: number,
+  from: UserOrOrganisation,
+  to: UserOrOrganisation,
+  roleId: number,
+): Relation {
   return {id, from, to, roleId, createdDate: foundedIn2021 + id};
 }

@@ -1,6 +1,6 @@
 import type {Device} from './devices/devices';
 import type {ScriptedIncident} from './devices/incidents';
-import type {Party} from './people';
+import type {UserOrOrganisation} from './people';
 import type {Position} from './sun';
 import {isTimeZone} from './time';
 
@@ -15,7 +15,7 @@ export type PlantPicture = {id: number; name: string; description: string; url: 
 
 export type Plant = PlantRecord & {
   id: number;
-  owner: Party;
+  owner: UserOrOrganisation;
   /** The relations through which others may see the plant. */
   relationIds: number[];
   /** Members who are assigned to the plant, by the owner or by an organisation that may see it. */
@@ -23,7 +23,10 @@ export type Plant = PlantRecord & {
   /** Accounts that follow the plant. */
   followerIds: number[];
   tagIds: number[];
-  /** To change the devices, create a new list: calculated energies are cached for each list. */
+  /**
+   * To change the devices, assign a new list instead of changing this one, because calculated energies are cached for
+   * each list.
+   */
   devices: Device[];
   scriptedIncident?: ScriptedIncident;
   images: PlantPicture[];
@@ -33,7 +36,7 @@ export type Plant = PlantRecord & {
 export type PlantRegion = {timezone?: string; nationId?: number | ''} & Record<string, unknown>;
 
 /** Creates a plant with default values for everything that is not given. */
-export const createPlant = (given: Partial<Plant> & {id: number; owner: Party}): Plant => ({
+export const createPlant = (given: Partial<Plant> & {id: number; owner: UserOrOrganisation}): Plant => ({
   station: {},
   finance: {},
   metering: {},

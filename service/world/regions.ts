@@ -84,8 +84,8 @@ const regionsByCountry: Record<string, Place[]> = {
 const countLevels = (inside: Place[] = []): number => (inside[0] ? 1 + countLevels(inside[0][3]) : 0);
 
 /**
- * Creates the regions inside a parent. An id is the parent's id and the position in the list, in two digits. So new
- * regions have to be added at the end of a list, or the ids of others change.
+ * Creates the regions inside a parent. An id consists of the parent's id and the position in the list, such as 8102 for
+ * the second region of country 81. Add new regions at the end of a list, because the ids of the others must not change.
  */
 function createRegions(
   country: string,

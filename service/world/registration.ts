@@ -7,7 +7,7 @@ import {
   createAccount,
   type LocalisedName,
   type Organisation,
-  type Party,
+  type UserOrOrganisation,
 } from './people';
 import {superAdminRoleId} from './roles';
 import type {World} from './world';
@@ -116,7 +116,12 @@ export function validateRelationRole(world: World, id: unknown): number {
   return role.roleId;
 }
 
-export function createRelation(world: World, from: Party, to: Party, roleId: number) {
+export function createRelation(
+  world: World,
+  from: UserOrOrganisation,
+  to: UserOrOrganisation,
+  roleId: number,
+) {
   const relation = {id: world.nextId(), from, to, roleId, createdDate: world.now()};
   world.relations.push(relation);
   return relation;

@@ -7,9 +7,9 @@ export type Role = {
   description: string;
   /** `inner` roles are for members of an organisation, `outer` ones for relations to others. */
   kind: 'inner' | 'outer';
-  /** Only for `outer` roles: selectable for end users (1) and organisations (2). */
+  /** The parties that can get an `outer` role. 1: end users, 2: organisations. */
   scopes: number[];
-  /** All permissions of this kind of role. The role does not grant those with 0. */
+  /** All permissions of this kind of role. The role grants those whose `isOn` is not 0. */
   codeList: {code: PermissionCode; isOn: number}[];
   dataScopeList: {resourceType: number; scope: number}[];
 };
@@ -21,7 +21,7 @@ const allPermissions = Object.values(PermissionType);
 /** Whether a permission is for plants of other owners. All others are for members of an organisation. */
 const isOuterPermission = (permission: PermissionCode) => /^[OU]/.test(permission);
 
-/** Lists all permissions of one kind, with those switched on that a role grants. */
+/** Lists all permissions of one kind of role, and switches on those for which `isGranted` returns true. */
 const createPermissionList = (kind: Role['kind'], isGranted: (permission: PermissionCode) => boolean) =>
   allPermissions
     .filter(permission => isOuterPermission(permission) === (kind === 'outer'))

@@ -3,7 +3,7 @@
  * after which time it disconnects from the grid. The status of a check is calculated from its start time, so no
  * timer is needed.
  */
-import {type Device, filterByKind} from './devices/devices';
+import {type Device, filterDevicesByKind} from './devices/devices';
 import {roundOrNull} from './numbers';
 import type {Plant, PlantRegion} from './plants';
 import {secondsPerDay} from './sun';
@@ -11,11 +11,11 @@ import {seededRandom} from './weather';
 
 export type SelfCheck = {id: number; deviceId: number; deviceSn: string; startedAt: number; outcome: Outcome};
 
-/** The outcome for the first inverter of a plant, the second and so on. */
+/** The outcomes of a self-check: for the first inverter of a plant, the second one and so on. */
 const outcomes = ['passed', 'passed', 'late', 'broken off'] as const;
 type Outcome = (typeof outcomes)[number];
 
-export const CheckStatus = {running: 10, done: 20, failed: 30} as const;
+export const SelfCheckStatus = {running: 10, done: 20, failed: 30} as const;
 
 /**
  * The limits of the Italian grid rules. Beyond `limitValue`, in volts or hertz, an inverter has to disconnect
@@ -41,7 +41,7 @@ export const supportsSelfCheck = ({station}: Plant, {kind, since}: Device) =>
   kind === 'INVERTER' && since !== undefined && Number((station.region as PlantRegion)?.nationId) === italyId;
 
 export function startSelfCheck(id: number, {devices}: Plant, device: Device, startedAt: number): SelfCheck {
-  const number = filterByKind(devices, 'INVERTER').indexOf(device);
+  const number = filterDevicesByKind(devices, 'INVERTER').indexOf(device);
   const outcome = outcomes[number % outcomes.length] ?? 'passed';
   return {id, deviceId: device.id, deviceSn: device.sn, startedAt, outcome};
 }
@@ -50,8 +50,8 @@ export function startSelfCheck(id: number, {devices}: Plant, device: Device, sta
 const getDuration = ({id}: SelfCheck) => 30 + 30 * seededRandom(`check ${id}`);
 
 export function getSelfCheckStatus(check: SelfCheck, now: number) {
-  if (now < check.startedAt + getDuration(check)) return CheckStatus.running;
-  return check.outcome === 'broken off' ? CheckStatus.failed : CheckStatus.done;
+  if (now < check.startedAt + getDuration(check)) return SelfCheckStatus.running;
+  return check.outcome === 'broken off' ? SelfCheckStatus.failed : SelfCheckStatus.done;
 }
 
 /** Returns the result of each test. `stepResult` is `1` if the inverter disconnected in time. */

@@ -6,7 +6,7 @@ export const secondsPerDay = 86_400;
 /** In degrees. */
 export type Position = {latitude: number; longitude: number};
 
-/** Returns the sun's declination in radians, and the equation of time, for the day of a time. */
+/** Returns the sun's declination in radians and the equation of time, for the day that contains the given time. */
 export function getSunParameters(epochSeconds: number) {
   const angle = (2 * Math.PI * ((epochSeconds / secondsPerDay) % 365.2422)) / 365.2422;
   return {

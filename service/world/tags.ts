@@ -1,7 +1,7 @@
-import type {Party} from './people';
+import type {UserOrOrganisation} from './people';
 
 /** A label with which an organisation or user groups plants. */
-export type Tag = {id: number; name: string; owner: Party};
+export type Tag = {id: number; name: string; owner: UserOrOrganisation};
 
 const tag = (id: number, organisationId: number, name: string): Tag => ({
   id,

@@ -14,8 +14,8 @@ export const getLocalDate = (zone: string, moment: dayjs.ConfigType) =>
   toLocalTime(zone, moment).format('YYYY-MM-DD');
 
 /**
- * Returns midnight in a time zone, some days after a date. The days are added to the date, because a local time to
- * which days are added keeps its UTC offset when the clocks change.
+ * Returns midnight in a time zone, `daysLater` days after a date. Adds the days to the date instead of the local time,
+ * because a local time would keep its UTC offset when the clocks change.
  */
 export const getLocalMidnight = (zone: string, day: string, daysLater = 0) =>
   dayjs.tz(dayjs.utc(day).add(daysLater, 'day').format('YYYY-MM-DD'), zone);

@@ -33,7 +33,7 @@ export function getTemperature(position: Position, zone: string, epochSeconds: n
 }
 
 /** Returns the name of the weather icon for a day. */
-export function getWeatherPicture(position: Position, day: string, degrees: number): string {
+export function getWeatherIconName(position: Position, day: string, degrees: number): string {
   const clouds = getCloudCover(position, day);
   const rain = seededRandom(`rain ${formatPosition(position)} ${day}`);
   if (clouds < 0.45) return 'sunny';

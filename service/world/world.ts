@@ -21,7 +21,7 @@ export type SentCode = {to: string; purpose: string; code: string; sentAt: numbe
 
 export type Upload = {type: string; bytes: Uint8Array<ArrayBuffer>};
 
-/** How users are notified of alerts of one level. Clients store more fields in it. */
+/** How users are notified of alerts of one level. Clients store further fields, which are returned unchanged. */
 export type NotificationRule = {level: number; receive: number} & Record<string, unknown>;
 
 /**
@@ -47,10 +47,7 @@ export function createWorld(dataCentre: DataCentre, plantCount: number, now: () 
     tags: createTags(),
     /** The device libraries of the organisations. */
     devices: [] as {id: number; organisationId: number}[],
-    /**
-     * By kind and id of the party, such as `organisation 501`. Only parties that have changed the default rules are
-     * included.
-     */
+    /** The rules of users and organisations that have changed the default ones, by keys such as `organisation 501`. */
     notificationRules: new Map<string, NotificationRule[]>(),
     sessions: new Map<string, Session>(),
     codes: [] as SentCode[],

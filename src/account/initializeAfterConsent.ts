@@ -4,8 +4,8 @@ import {loadDataAsync, Storage} from '@/foundation/storage/storage';
 import type {AppDispatch} from '@/store/rootReducer';
 
 /**
- * Starts the third-party SDKs, which require that the user has accepted the agreements, and loads the selected columns
- * of the plant list.
+ * Starts the third-party SDKs, which must not run before the user has accepted the agreements. Also loads the selected
+ * columns of the plant list.
  */
 export async function initializeAfterConsent(dispatch: AppDispatch) {
   await initThirdSDK();

@@ -1,9 +1,9 @@
 /** Stores the data of the last sign-in, and loads them to fill in the sign-in page. */
 import {Constant} from '@/foundation/config/constant';
 import {LoginMethodType} from '@/foundation/enums/app';
-import {queryLoginInfo, saveLoginInfo, type LoginInfo} from '@/foundation/storage/loginInfo';
+import {type LoginInfo, queryLoginInfo, saveLoginInfo} from '@/foundation/storage/loginInfo';
 
-/** Never rejects, because users can sign in even if their data cannot be stored. */
+/** Stores the data of a successful sign-in. Never rejects, because an error here must not prevent the sign-in. */
 export const rememberLogin = (login: LoginInfo): Promise<void> =>
   saveLoginInfo(login).catch(() => console.warn('The login data could not be stored for the next sign-in.'));
 
@@ -14,7 +14,7 @@ const emptyLogin: LoginInfo = {
   phonePrefix: '',
 };
 
-/** Returns an empty account if nothing is stored, or if the last sign-in was to the demo account. */
+/** Loads the data of the last sign-in. The account is empty if nothing is stored, or if it was the demo account. */
 export async function loadRememberedLogin(): Promise<LoginInfo> {
   const login = (await queryLoginInfo()) ?? emptyLogin;
   // A mobile number is stored together with its calling code, such as `4917012345`.

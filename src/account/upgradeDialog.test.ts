@@ -20,7 +20,7 @@ const forced = {...optional, upgradeType: 'FORCE_UPGRADE', appNoticeContentList:
 
 afterEach(() => jest.useRealTimers());
 
-test('shows the dialog for an optional upgrade once a day, and for a forced upgrade every time', async () => {
+test('the dialog for an optional upgrade appears once a day, the one for a forced upgrade every time', async () => {
   jest.useFakeTimers({doNotFake: ['nextTick', 'setImmediate'], now: new Date(2024, 4, 7, 23)});
   expect(await checkIsShowUpgradeDialogWithResponse(optional)).toBe(true);
   await saveShownUpgradeIds(17);
@@ -34,7 +34,7 @@ test('shows the dialog for an optional upgrade once a day, and for a forced upgr
   expect(await checkIsShowUpgradeDialogWithResponse(optional)).toBe(true);
 });
 
-test('shows only the download button for a forced upgrade, and does not let the user close the dialog', () => {
+test('the dialog for a forced upgrade has only the download button, and cannot be closed', () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const dialog = createUpgradeDialogProps({appNewVersion: forced});
   expect(dialog).toMatchObject({

@@ -1,10 +1,10 @@
-import {english, textIn} from '@/catalogue';
+import {englishMessageTables, findText} from '@/catalogue';
 import {getAlarmInfo} from './alarmInfo';
-import {alarmInfoTable} from './alarmInfoTable';
+import {alertExplanations} from './alertExplanations';
 
-const fragment = (number: number) => textIn(english, `fault_error_hx_${number}`);
+const fragment = (number: number) => findText(englishMessageTables, `fault_error_hx_${number}`);
 
-test('puts each message of an explanation on its own line, after its number ("1)" or "①") if it has one', () => {
+test('the explanation of an alert has one line for each message, with numbers such as "1)" and "①"', () => {
   const batteryTooFull = getAlarmInfo('51674');
   expect(batteryTooFull.code).toBe(5);
   expect(batteryTooFull.solutionB).toBe(
@@ -15,9 +15,9 @@ test('puts each message of an explanation on its own line, after its number ("1)
   );
 });
 
-test('the explanation of each alert rule contains only existing messages, and numbers its lines consecutively', () => {
-  expect(Object.keys(alarmInfoTable)).toHaveLength(64);
-  for (const [ruleId, [, ...written]] of Object.entries(alarmInfoTable)) {
+test('the explanation of each alert rule has only existing messages and consecutive line numbers', () => {
+  expect(Object.keys(alertExplanations)).toHaveLength(64);
+  for (const [ruleId, [, ...written]] of Object.entries(alertExplanations)) {
     const {reason, solutionB, solutionC} = getAlarmInfo(ruleId);
     expect([reason, solutionB, solutionC].join('\n')).not.toContain('fault_error_hx_');
     for (const lines of written) {
@@ -28,6 +28,6 @@ test('the explanation of each alert rule contains only existing messages, and nu
 });
 
 test.each([51608, 51626, 51668, 51702, 51711, 5323, 5330, 'custom', undefined])(
-  'returns no explanation for the unknown rule %s',
+  'has no explanation for the unknown alert rule %s',
   ruleId => expect(getAlarmInfo(ruleId)).toEqual({code: '--', reason: '--', solutionB: '', solutionC: ''}),
 );

@@ -1,7 +1,7 @@
 import type {RuleId} from '@/domain/alerts/alertService';
 import {Constant} from '@/foundation/config/constant';
 import {translateDynamicKey} from '@/foundation/i18n/i18n';
-import {alarmInfoTable} from './alarmInfoTable';
+import {alertExplanations} from './alertExplanations';
 
 export type AlarmInfo = {
   /** The protection code that is shown on the device, if there is one. */
@@ -13,7 +13,9 @@ export type AlarmInfo = {
   solutionC: string;
 };
 
-/** Replaces the message number at the end of each line by the message. The format is described in `alarmInfoTable`. */
+/**
+ * Replaces the message number at the end of each line by the message. The format is described in `alertExplanations`.
+ */
 const translateLines = (lines: string) =>
   lines
     .split(' / ')
@@ -24,7 +26,7 @@ const {NO_DATA_SHOW} = Constant;
 
 /** Returns the explanation of an alert rule in the current language. */
 export function getAlarmInfo(ruleId: RuleId | null | undefined): AlarmInfo {
-  const entry = alarmInfoTable[Number(ruleId)];
+  const entry = alertExplanations[Number(ruleId)];
   if (!entry) return {code: NO_DATA_SHOW, reason: NO_DATA_SHOW, solutionB: '', solutionC: ''};
   const [code, reason, solutionB, solutionC] = entry;
   return {

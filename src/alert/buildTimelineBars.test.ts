@@ -12,19 +12,19 @@ test.each<[string, string[], string[]]>([
   ['one bar if a report is a minute late', ['10:00', '10:06'], ['10:00-10:06']],
   ['two bars if a report is missing', ['10:00', '10:07'], ['10:00-10:00', '10:07-10:07']],
   ['no bars without reports', [], []],
-])('creates the timeline bars of an alert: %s', (_, clocks, ranges) => {
+])('the timeline of an alert has %s', (_, clocks, ranges) => {
   const stamps = clocks.map(clock => midnight + toSeconds(clock));
   expect(buildTimelineBars(stamps, midnight, 'PRC').map(({range}) => range)).toEqual(ranges);
 });
 
-test('returns the start and end of a bar in seconds, and ignores reports of the next day', () => {
+test('the timeline of an alert does not include the next day', () => {
   const stamps = ['23:50', '23:55', '24:00', '24:05'].map(clock => midnight + toSeconds(clock));
   expect(buildTimelineBars(stamps, midnight, 'PRC')).toMatchObject([
     {start: toSeconds('23:50'), end: toSeconds('23:55'), len: 300, range: '23:50-23:55'},
   ]);
 });
 
-test('includes the last hour of a day with 25 hours', () => {
+test('the timeline of an alert includes the last hour of a day with 25 hours', () => {
   const summerMidnight = Date.UTC(2024, 9, 26, 22) / 1000;
   const late = ['12:00', '24:30', '24:36', '25:00'].map(clock => summerMidnight + toSeconds(clock));
   expect(buildTimelineBars(late, summerMidnight, 'Europe/Berlin').map(({range}) => range)).toEqual([

@@ -14,8 +14,8 @@ export type AlertTimelineBar = {
 const MAX_REPORT_INTERVAL = 360;
 
 /**
- * Joins the times at which an alert was reported to the periods in which it was active. `timestamps` have to be sorted.
- * Like `dayStart`, they are in epoch seconds.
+ * Merges the times at which an alert was reported into the periods in which it was active. `timestamps` have to be
+ * sorted. `timestamps` and `dayStart` are in epoch seconds.
  */
 export function buildTimelineBars(
   timestamps: readonly number[],

@@ -6,10 +6,10 @@ const createRecord = (storageName: string, ...values: (string | null)[]) => ({
 });
 
 test.each([
-  ['the last value of an inverter', 'INVERTER', '5kWh'],
-  ['the last value of a micro-inverter', 'MICRO_INVERTER', '2kWh'],
-  ['none for a meter', 'METER', undefined],
-])('finds the daily production of a device: %s', (_, kind, production) => {
+  ['the last counter value for an inverter', 'INVERTER', '5kWh'],
+  ['the last counter value for a micro-inverter', 'MICRO_INVERTER', '2kWh'],
+  ['undefined for a meter', 'METER', undefined],
+])('the daily production of a device is %s', (_, kind, production) => {
   const records = [createRecord('Etdy_ge0', '1', '2'), createRecord('Etdy_ge1', '4', '5', null)];
   expect(getDailyProduction(records as never, kind)?.toString()).toBe(production);
 });

@@ -1,4 +1,4 @@
-import {getOutputFieldNames} from '@/domain/devices/getOutputFieldNames';
+import {getProductionFieldNames} from '@/domain/devices/getProductionFieldNames';
 import type {UnitValue} from '@/foundation/units/unitValue';
 import {convert, VarType} from '@/foundation/units/units';
 import type {DeviceDaySeries, RawDeviceType} from '@/store/records/deviceRecord';
@@ -8,7 +8,7 @@ import type {DeviceDaySeries, RawDeviceType} from '@/store/records/deviceRecord'
  * inverters and micro-inverters have no such counter.
  */
 export function getDailyProduction(records: DeviceDaySeries[], kind: RawDeviceType): UnitValue | undefined {
-  const counter = records.find(({storageName}) => storageName === getOutputFieldNames(kind).energy);
+  const counter = records.find(({storageName}) => storageName === getProductionFieldNames(kind).energy);
   return counter?.detailList
     ?.map(({value}) => convert(value, VarType.ENERGY))
     .findLast(({isValid}) => isValid);

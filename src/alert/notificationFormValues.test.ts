@@ -24,19 +24,19 @@ const createRule = (level: number, given: Partial<AlertMessageRule> = {}): Alert
 });
 
 test.each([
-  [[0], MIDDLE],
-  [[-1], MIDDLE],
-  [[1], HIGH],
-  [[1, 3], MIDDLE],
-  [[7], MIDDLE],
-  [[1, 20], LOW],
-])('selects the frequency for rules with the `seriesNum` %j', (steps, frequency) => {
+  ['medium for a rule with the invalid value 0', [0], MIDDLE],
+  ['medium for a rule with the invalid value -1', [-1], MIDDLE],
+  ['high for a rule with the value 1', [1], HIGH],
+  ['medium for rules with the values 1 and 3', [1, 3], MIDDLE],
+  ['medium for a rule with the unknown value 7', [7], MIDDLE],
+  ['low for rules with the values 1 and 20', [1, 20], LOW],
+])('the frequency of notifications is %s', (_, steps, frequency) => {
   const rules = steps.map((seriesNum, level) => createRule(level, {seriesNum}));
   const silent = createRule(2, {receive: 0, seriesNum: 12});
   expect(getNotificationFormValues([...rules, silent], allChannels).frequency).toBe(frequency);
 });
 
-test('combines all rules that are switched on into one set of form values', () => {
+test('the notification form combines the values of all rules that are switched on', () => {
   const rules = [
     createRule(0, {receive: 0, dailyLimitNum: 50, smsChannel: 1, receiveUserIdList: [1]}),
     createRule(1, {dailyLimitNum: 15, receiveUserIdList: [5, 7], receiveUserNameList: ['Ada', 'Ben']}),
@@ -66,7 +66,7 @@ test('combines all rules that are switched on into one set of form values', () =
   });
 });
 
-test('writes the form values into copies of the rules, except for rules with an unknown level', () => {
+test('saving the notification form changes all rules except those with an unknown level', () => {
   const rules = [createRule(0), createRule(1), {...createRule(7), note: 'of another kind'}];
   const before = structuredClone(rules);
   const choice = {
@@ -85,7 +85,7 @@ test('writes the form values into copies of the rules, except for rules with an 
   expect(rules).toEqual(before);
 });
 
-test('accepts a rule with its level as text and an invalid list of recipients', () => {
+test('the notification form shows a rule even if its level is a text and its recipients are invalid', () => {
   const odd = createRule(2, {receiveUserIdList: {} as never, receiveUserNameList: null});
   const rules = [{...odd, level: '2' as never}];
   const choice = getNotificationFormValues(rules, allChannels);

@@ -37,7 +37,7 @@ const getLevel = ({level}: AlertMessageRule) => Number(level);
 export const checkAreNotificationsEnabled = (rules: readonly AlertMessageRule[]): boolean =>
   rules.some(isReceiving);
 
-/** Reads the form values from the rules. Rules that are switched off do not count. */
+/** Reads the form values from the rules. Ignores rules that are switched off. */
 export function getNotificationFormValues(
   rules: readonly AlertMessageRule[],
   config: AlertChannelConfig,

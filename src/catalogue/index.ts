@@ -2,9 +2,12 @@
 import * as englishTables from './english';
 import type {MessageTable} from './messageTable';
 
-export {textIn, type MessageKey, type MessageTable} from './messageTable';
-/** The English tables. They are not merged, because that takes longer than rendering a page: they have 2,000 texts. */
-export const english: readonly MessageTable[] = Object.values(englishTables);
+export {findText, type MessageKey, type MessageTable} from './messageTable';
+/**
+ * The message tables of English. They are not merged into one, because that would take longer than rendering a page:
+ * they contain 2,000 texts.
+ */
+export const englishMessageTables: readonly MessageTable[] = Object.values(englishTables);
 
 /** Loads the tables of a language on demand. The bundler needs a literal path in each `import`. */
 export const MessageCatalogue = {
@@ -32,7 +35,10 @@ export type LanguageCode = keyof typeof MessageCatalogue;
 
 export const languageCodes = Object.keys(MessageCatalogue) as readonly LanguageCode[];
 
-/** Returns an empty list if `code` is unknown, so that all texts are shown in the fallback language. */
+/**
+ * Loads the message tables of a language. Returns an empty list for an unknown code, so that all texts are shown in the
+ * fallback language.
+ */
 export const loadTables = async (code: string): Promise<readonly MessageTable[]> =>
   languageCodes.includes(code as LanguageCode)
     ? Object.values(await MessageCatalogue[code as LanguageCode]())

@@ -10,5 +10,5 @@ export type MessageKey = KeyOf<(typeof english)[keyof typeof english]>;
 export type MessageTable = Readonly<Partial<Record<MessageKey, string>>>;
 
 /** Returns the text from the first table that contains the key. */
-export const textIn = (tables: readonly MessageTable[], key: string): string | undefined =>
+export const findText = (tables: readonly MessageTable[], key: string): string | undefined =>
   tables.find(table => Object.hasOwn(table, key))?.[key as MessageKey];

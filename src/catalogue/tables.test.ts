@@ -1,11 +1,14 @@
 import {fixedTexts} from './fixedTexts';
-import {english, type LanguageCode, languageCodes, loadTables, type MessageKey} from './index';
+import {englishMessageTables, type LanguageCode, languageCodes, loadTables, type MessageKey} from './index';
 import type {MessageTable} from './messageTable';
 
-/** The descriptions of battery faults exist only in English. The keys 1 to 3 are their headings. */
+/**
+ * The descriptions of battery faults exist only in English. The keys that end in 1 to 3 are their headings, which are
+ * translated.
+ */
 const isTranslated = (key: string) => !/^fault_error_hx_([4-9]|\d{2,3})$/.test(key);
 const merge = (tables: readonly MessageTable[]): MessageTable => Object.assign({}, ...tables);
-const englishTexts = merge(english);
+const englishTexts = merge(englishMessageTables);
 const translatedKeys = Object.keys(englishTexts).filter(isTranslated) as MessageKey[];
 
 /** Texts that contain the placeholder XX in these languages, but not in English. */
@@ -46,7 +49,7 @@ describe.each(languageCodes.filter(code => code !== 'en'))('the message tables f
     expect(await loadTexts(code)).toMatchObject(fixedTexts[code]!);
   });
 
-  test('have the text of each link in its sentence, and different texts for the options of a choice', async () => {
+  test('contain the text of each link in its sentence, and have a different text for each option of a choice', async () => {
     const texts = await loadTexts(code);
     const lower = (key: MessageKey) => texts[key]?.toLowerCase();
     // The screen turns the text of `manage384` into a link where it finds it in the sentence.

@@ -10,7 +10,7 @@ import type {ChartParameter} from './data/chartData';
 
 type ChartLegendProps = {
   parameterList: readonly ChartParameter[] | null | undefined;
-  /** Called with all parameters when the user has hidden or shown one. */
+  /** Called with the updated list when the user hides or shows a series. */
   onChange: (parameterList: ChartParameter[]) => void;
 };
 
@@ -53,7 +53,7 @@ const DOT_SIZE = scaleSize(10);
 /** The width of the card that contains the chart, without margins and paddings. */
 const LEGEND_WIDTH = WINDOW_WIDTH - 2 * (spacing.s16 + spacing.s12);
 
-/** Uses three columns if all titles fit into one line, otherwise two. */
+/** Splits the series into three columns if the titles of a row fit on one line, otherwise into two. */
 function splitIntoColumns(series: ChartParameter[]): ChartParameter[][] {
   const split = (count: number) => {
     const height = Math.ceil(series.length / count);

@@ -4,7 +4,10 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {ThemePalette} from '@/theme/palette';
 import {animateTo} from '@/ui/motion';
 
-/** A spinner over the previous chart while another one is loading. It fades in, because most charts load quickly. */
+/**
+ * A spinner over the previous chart while another one is loading. It fades in, so that it does not flicker when a chart
+ * loads quickly.
+ */
 export function ChartLoading() {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => animateTo(opacity, 1), [opacity]);
@@ -22,7 +25,7 @@ export function ChartLoading() {
 }
 
 const styles = StyleSheet.create({
-  // Touches reach the chart below.
+  // With `pointerEvents: 'none'`, touches reach the chart below.
   cover: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {PeriodType} from '@/foundation/enums/periodType';
 import type {ChartData, ChartParameter} from './data/chartData';
@@ -13,7 +13,7 @@ import {RNLineChart} from './views/RNLineChart';
 type ChartWithPopupProps = {
   /** An empty object until the first chart is loaded, and null or undefined if there is no chart. */
   chartData: Partial<ChartData> | null | undefined;
-  /** The parameters for the period of the chart. */
+  /** The parameters that the chart can show, such as production and consumption. */
   parameterList: ChartParameter[] | null | undefined;
   /** The time zone of the plant or device. */
   timezone?: string | null;
@@ -47,7 +47,7 @@ export function ChartWithPopup({
   const close = () => setPopup(undefined);
 
   const Chart = chartData.periodType === PeriodType.Day ? RNLineChart : RNBarChart;
-  // Hide the popup with the values of the previous chart.
+  // When another chart is loaded, hide the popup, because it contains values of the previous one.
   const isPopupShown = popup?.source === chartData;
   return (
     <View style={style}>

@@ -36,7 +36,7 @@ test.each([
   ['12', false],
   ['', false],
   [2, false],
-])('a data logger with the connections %p supports Wi-Fi: %p', (modes, isWifi) =>
+])('a data logger with the connection types %p has Wi-Fi: %p', (modes, isWifi) =>
   expect(checkGatewayIsCanConfig(modes)).toBe(isWifi),
 );
 
@@ -46,7 +46,7 @@ test.each([
   ['2,4', 'Other', 3],
   ['3', 'Other', 3],
   [null, 'Other', 3],
-])('shows the connections %p of a data logger as %s', (modes, commMode, commModeType) =>
+])('shows the connection types %p of a data logger as %s', (modes, commMode, commModeType) =>
   expect(parseCommModes(modes)).toEqual({commMode, commModeType}),
 );
 

@@ -22,7 +22,7 @@ export type GatewayInfo = {
    * list.
    */
   status?: number;
-  /** The names of its connections, such as "WiFi" or "GPRS/4G". */
+  /** The connection types of the logger, such as "WiFi" or "GPRS/4G". */
   commMode: string;
   commModeType: CommModeType;
   signal: number;
@@ -130,8 +130,8 @@ const blockedSimCardStatuses: unknown[] = [
 ].map(({key}) => key);
 
 /**
- * The card shows the status of the SIM card only if that is why the data logger is offline. The service provides SIM
- * cards only in China.
+ * The card shows the status of the SIM card only if this status explains why the data logger is offline. The service
+ * provides SIM cards only in China.
  */
 export const isSimCardStatusVisible = (
   orgRegionId: number | string | null | undefined,

@@ -9,7 +9,7 @@ import {
 const ct6Spec = {ctSpec: 'CT6', meterType: ['THREE_PHASE', 'SINGLE_PHASE'], defaultType: 'THREE_PHASE'};
 const createCt = (purpose: string, direction: string | null = 'FORWARD') => ({purpose, direction});
 
-test('the meter form proposes default CT positions for a meter without a stored configuration', () => {
+test('the meter form proposes default positions of the current transformers if the meter has no stored configuration', () => {
   const {systems, config} = createMeterFormData(ct6Spec, {});
   expect(systems.map(({key}) => key)).toEqual(['SINGLE_PHASE', 'THREE_PHASE']);
   expect(buildMeterConfigRecord(config.systemType, config.threePhaseCtDataList)).toEqual({
@@ -32,7 +32,7 @@ test('the meter form proposes default CT positions for a meter without a stored 
   expect(createMeterFormData({ctSpec: 'CT9'}).config.singlePhaseCtDataList).toEqual([]);
 });
 
-test('the meter form keeps stored CT positions and ratios, and leaves missing ones empty', () => {
+test('the meter form shows the stored positions and ratios of the current transformers, and leaves missing ones empty', () => {
   const stored = {type: 'THREE_PHASE', ct1: createCt('BATTERY', 'BACKWARD'), ct2: null, currentRatioIn: 100};
   const {config} = createMeterFormData(ct6Spec, stored);
   const [first, second] = config.threePhaseCtDataList;
@@ -56,7 +56,7 @@ test('the meter form keeps stored CT positions and ratios, and leaves missing on
   ]);
 });
 
-test('the meter form detects two CTs with the same position', () => {
+test('the meter form detects two current transformers with the same position', () => {
   const {singlePhaseCtDataList: rows} = createMeterFormData(ct6Spec).config;
   expect(hasDuplicatePosition(rows)).toBe(false);
   expect(hasDuplicatePosition([...rows, rows[0]!])).toBe(true);
@@ -70,9 +70,12 @@ test.each([
   ['5', '0', '', true],
   ['5', '', '', true],
   ['123b4', '1', '', true],
-])('calculates the CT ratio %j / %j as %j (invalid: %j)', (primary, secondary, quotient, isMissing) => {
-  const currentRatio = {in: primary, out: secondary};
-  const [row] = createMeterFormData(ct6Spec).config.threePhaseCtDataList;
-  expect(calculateCurrentRatio(currentRatio)).toBe(quotient);
-  expect(hasInvalidRatio([{...row!, currentRatio}])).toBe(isMissing);
-});
+])(
+  'calculates the ratio %j / %j of a current transformer as %j (invalid: %j)',
+  (primary, secondary, quotient, isMissing) => {
+    const currentRatio = {in: primary, out: secondary};
+    const [row] = createMeterFormData(ct6Spec).config.threePhaseCtDataList;
+    expect(calculateCurrentRatio(currentRatio)).toBe(quotient);
+    expect(hasInvalidRatio([{...row!, currentRatio}])).toBe(isMissing);
+  },
+);

@@ -20,7 +20,7 @@ export type CurrentRatio = {in: string; out: string};
 
 export type MeterCtItem = {
   name: string;
-  /** What the CT measures. The direction may differ from the default of this position. */
+  /** What the CT measures, such as the consumption. The user can reverse the default direction of this position. */
   position: MeterPositionTypeItem;
   /** Only for groups of three CTs in a three-phase system. */
   currentRatio?: CurrentRatio;
@@ -144,7 +144,7 @@ export function buildMeterConfigRecord(systemType: string, rows: readonly MeterC
 export const isKnownPhaseSystem = (systemType: string): boolean =>
   findItem(MeterSystemType, systemType) !== undefined;
 
-/** Two CTs must not measure the same position. */
+/** Returns whether two CTs have the same position, which is not allowed. */
 export function hasDuplicatePosition(rows: readonly MeterCtItem[]): boolean {
   const usedPositions = rows.map(({position}) => position.key).filter(key => key !== NONE.key);
   return new Set(usedPositions).size < usedPositions.length;

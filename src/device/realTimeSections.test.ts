@@ -57,7 +57,7 @@ test.each([
   expect(buildTables(...fields)).toMatchObject({panels, others});
 });
 
-test('shows "--" instead of a letter for a fourth phase', () => {
+test('the table of phases shows "--" instead of a letter for a fourth phase', () => {
   expect(buildTables(field('AV1', 1), field('AV4', 4)).phases).toEqual(['R 1 -- --', '-- 4 -- --']);
 });
 
@@ -65,13 +65,16 @@ test.each([
   ['an inverter with another configuration', 'INVERTER', JSON.stringify({admc: 999})],
   ['an inverter with an unreadable configuration', 'INVERTER', '{'],
   ['a meter', 'METER', tableConfiguration],
-])('%s has lists instead of tables, in the order of the service', (_, kind, configModule) => {
-  const paramCategoryList = [{name: 'Basic', fieldList: null}, electric(field('DV1', 1))];
-  expect(createDeviceRtViewConfig({configModule, paramCategoryList}, TempUnit.C, kind)).toMatchObject([
-    {viewType: 'common', categoryName: 'Basic', entitys: []},
-    {viewType: 'common', categoryName: 'Electricity', entitys: [{title: 'DV1', value: 1}]},
-  ]);
-});
+])(
+  'the values of %s are in lists instead of tables, in the order of the service',
+  (_, kind, configModule) => {
+    const paramCategoryList = [{name: 'Basic', fieldList: null}, electric(field('DV1', 1))];
+    expect(createDeviceRtViewConfig({configModule, paramCategoryList}, TempUnit.C, kind)).toMatchObject([
+      {viewType: 'common', categoryName: 'Basic', entitys: []},
+      {viewType: 'common', categoryName: 'Electricity', entitys: [{title: 'DV1', value: 1}]},
+    ]);
+  },
+);
 
 test.each([
   ['999.9', 'kWh', '999.9', 'kWh'],
@@ -81,7 +84,7 @@ test.each([
   [null, 'W', null, 'W'],
   [25, '℃', '77.0', '℉'],
   [12, 'V', 12, 'V'],
-])('shows the value %s %s as %s %s', (value, unit, shownValue, shownUnit) => {
+])('shows the device value %s %s as %s %s', (value, unit, shownValue, shownUnit) => {
   const paramCategoryList = [{fieldList: [field('X', value, unit)]}];
   const [section] = createDeviceRtViewConfig({paramCategoryList}, TempUnit.F, 'METER');
   expect(section?.entitys).toMatchObject([{value: shownValue, unit: shownUnit}]);

@@ -37,8 +37,8 @@ export type DeviceRtViewSection = {categoryName?: string} & (
 export const TABLE_COLUMN_COUNT = 4;
 
 /**
- * The `admc` value of inverters that name their values by string and phase, such as "DV2". Only such values fit into
- * the tables.
+ * The `admc` value of inverters that number their values by solar panel string or by phase, such as "DV2". Only such
+ * values fit into the tables.
  */
 const TABLE_CONFIGURATION = 1000;
 
@@ -103,10 +103,10 @@ const tableDefinitions: [TableDefinition, TableDefinition] = [
 
 /**
  * Matches the names of values that are shown in a table only, such as "DV2". Values with a three-digit number are also
- * shown in the list below the tables, because the number may be that of a register instead of a string.
+ * shown in the list below the tables, because the number may be that of a register instead of a solar panel string.
  */
 const tableFieldName = /^(DC|DV|DP|AC|AV|A_Fo)\d{1,2}$/;
-/** Numbers with a leading zero do not get a row. */
+/** Matches the numbers of strings and phases that get a row in a table. Those with a leading zero get none. */
 const validRowNumber = /^[1-9]\d*$/;
 
 /** Returns the cells of a table. It has a row for each string or phase with at least one value. */

@@ -38,7 +38,7 @@ const codes = [
   'OR_CODE_GROUP_PRODUCT_EXIST', 'OR_BATCH_READ_ACK_INVALID',
 ];
 
-test('has a message for each error code with which the service refuses upgrades and self-checks', () => {
+test('has an error message for each code with which the service refuses an upgrade or a self-check', () => {
   expect(codes).toHaveLength(99);
   expect(codes.filter(code => translateCommandError(code) === UNKNOWN)).toEqual([]);
   expect(translateCommandError('OR_FIRMWARE_NOT_MATCH_SN')).toBe('Firmware package and sn do not match');

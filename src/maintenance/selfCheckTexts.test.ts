@@ -1,4 +1,4 @@
-import {formatDurationInMs, formatTestValue} from './selfCheckTexts';
+import {formatDurationInMs, formatVoltageOrFrequency} from './selfCheckTexts';
 
 test.each([
   [2.01, '2010ms'],
@@ -15,6 +15,6 @@ test.each([
   ['59.S1', 253, '253V'],
   ['81>.S1', '--', '--'],
   ['27.S1', 0, '0V'],
-])('in the result of test %s, formats the value %p as %s', (item, value, text) =>
-  expect(formatTestValue(item, value)).toBe(text),
+])('in the result of a self-check, the test %s shows the value %p as %s', (item, value, text) =>
+  expect(formatVoltageOrFrequency(item, value)).toBe(text),
 );

@@ -14,7 +14,7 @@ export const formatCheckTime = (epochSeconds: Time): string =>
 const frequencyItems = ['81>.S1', '81<.S1', '81>.S2', '81<.S2'];
 
 /** Returns a limit or a measured value with its unit, such as "47.5Hz". */
-export function formatTestValue(testItem: string, value: TestItem['limitValue']): string {
+export function formatVoltageOrFrequency(testItem: string, value: TestItem['limitValue']): string {
   if (value === Constant.NO_DATA_SHOW || (value ?? '') === '') return Constant.NO_DATA_SHOW;
   return `${value}${frequencyItems.includes(testItem) ? 'Hz' : 'V'}`;
 }

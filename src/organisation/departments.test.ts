@@ -5,20 +5,16 @@ const shape = ({id, childList}: DepartmentNode): unknown => [id, ...childList.ma
 
 test.each([
   [
-    'starts with the department that has no parent',
+    'the department that has no parent',
     [department(7, 6), department(5, 0), department(6, 5)],
     [[5, [6, [7]]]],
   ],
   [
-    'starts with the top department of the organisation if all departments have a parent',
+    'the top department of the organisation if all departments have a parent',
     [department(5, 1), department(6, 5)],
     [[5, [6]]],
   ],
-  [
-    'starts with all departments if the top one is unknown',
-    [department(8, 1), department(9, 8)],
-    [[8, [9]], [9]],
-  ],
-])('selects the first level of the department tree: it %s', (_, departments, expected) => {
+  ['all departments if the top one is unknown', [department(8, 1), department(9, 8)], [[8, [9]], [9]]],
+])('the first level of the department tree contains %s', (_, departments, expected) => {
   expect(buildDepartmentTree(departments, [501, 5]).map(shape)).toEqual(expected);
 });

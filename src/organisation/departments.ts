@@ -3,8 +3,8 @@ import type {Department} from '@/domain/parties/services/ownOrganisation';
 export type DepartmentNode = Department & {childList: DepartmentNode[]};
 
 /**
- * Builds the tree of departments. The list that it returns contains only the top department: the one without a parent,
- * or else one whose ID is in `topIds`. If there is none, the list contains all departments.
+ * Arranges departments as a tree, and returns its first level. This is the top department: the one without a parent, or
+ * else one whose ID is in `topIds`. If there is no top department, the first level contains all departments.
  */
 export function buildDepartmentTree(
   departments: Department[],

@@ -7,7 +7,8 @@ import type {MineState} from '@/store/slices/mine';
 /** The owner of a plant from the point of view of the current account. */
 export type PlantOwner = {
   /**
-   * True if the plant belongs to the user or to their organisation. False if another party has granted access to it.
+   * True if the plant belongs to the user or to their organisation. False if another user or organisation has granted
+   * access to it.
    */
   isOwnedPlant: boolean;
   creatorName?: string;
@@ -15,7 +16,10 @@ export type PlantOwner = {
   isCreatedByBusiness: boolean;
 };
 
-/** Returns the owner of a plant. If another party has granted the access, that party is returned as the creator. */
+/**
+ * Returns the owner of a plant. If another user or organisation has granted access to it, they are returned as the
+ * creator.
+ */
 export function getPlantOwner(
   {creatorOrganizationId, entityRel}: PlantBasicInfo,
   {accountType, organization, userInfo}: Pick<MineState, 'accountType' | 'organization' | 'userInfo'>,
@@ -36,7 +40,7 @@ export function getPlantOwner(
       };
 }
 
-/** Returns the party that has granted the access: an organisation (type 1) or a user (type 2). */
+/** Returns the organisation (type 1) or the user (type 2) that has granted access to the plant. */
 function getGrantor(entityRel: OuterRelation | null | undefined): Omit<PlantOwner, 'isOwnedPlant'> {
   const {sourceEntityType, organization, userInfo} = entityRel ?? {};
   switch (sourceEntityType) {

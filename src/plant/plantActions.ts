@@ -18,7 +18,7 @@ export const getPlantDetailData = (plantId: PlantId, isNeedShare = false) =>
 
 export const resetPlantData = () => ({type: 'resetPlantDetail'}) as const;
 
-/** The local year, month and day of `date` select a day in the time zone of the plant. */
+/** `date` is a calendar day at the plant, and its time is ignored. */
 export const getPlantChartData = (chart: {plantId: PlantId; periodType: Period; date: Date}) =>
   ({type: REQUEST_PLANT_CHART_DATA, payload: chart}) as const;
 

@@ -23,7 +23,7 @@ type GridType = string | null | undefined;
 /** The power and energy chart, and the battery chart, which only the personal view shows. */
 export type ChartKind = 'chart' | 'batteryChart';
 
-/** The service has no weekly data of plants. */
+/** The periods for which plants have charts. The service has no weekly data of plants. */
 export type ChartPeriod = Exclude<Period, typeof PeriodType.Week>;
 
 const periodNames = {

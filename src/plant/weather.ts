@@ -45,7 +45,7 @@ export const parseWeatherBottomColorByCode = (code: Code): string =>
 /** Today and the next seven days. */
 const FORECAST_DAY_COUNT = 8;
 
-/** Returns the forecast, or an empty one unless it has all eight days. */
+/** Prepares the forecast. Returns an empty one if the service has not sent all eight days. */
 export function creatWeatherDetailInfo(
   forecastList: Partial<ForecastDay>[] | null | undefined,
   timeZone: string | null | undefined,

@@ -21,7 +21,7 @@ test.each([
   ['a feature that requires no permission is allowed', NONE, [], NONE, [], own, true],
   ['nothing is allowed until the role is loaded', GLOBAL_PLANT_EDIT, [], NONE, [], own, false],
   [
-    'a permission that the role grants only in part is sufficient',
+    'a feature is allowed even if the role grants its permission only in part',
     GLOBAL_PLANT_EDIT,
     grants([GLOBAL_PLANT_EDIT, 1]),
     NONE,
@@ -30,7 +30,7 @@ test.each([
     true,
   ],
   [
-    'if the role has two entries for a permission, the first one counts',
+    'a feature is forbidden if the first of two entries in the role does not grant its permission',
     GLOBAL_PLANT_EDIT,
     grants([GLOBAL_PLANT_EDIT, 0], [GLOBAL_PLANT_EDIT, 2]),
     NONE,
@@ -75,7 +75,7 @@ test.each([
     true,
   ],
   [
-    'editing a plant of a user is allowed if the code for users is granted',
+    'editing a plant of a user is allowed if the permission for plants of users is granted',
     GLOBAL_PLANT_EDIT,
     editor,
     OWN_PLANT_EDIT,
@@ -84,7 +84,7 @@ test.each([
     true,
   ],
   [
-    'editing a plant of a user is forbidden if only the code for organisations is granted',
+    'editing a plant of a user is forbidden if only the permission for plants of organisations is granted',
     GLOBAL_PLANT_EDIT,
     editor,
     OWN_PLANT_EDIT,
@@ -111,7 +111,7 @@ test.each([
     false,
   ],
 ] as const)(
-  'a member of an organisation can only use permitted features: %s',
+  'checks what a member of an organisation may do: %s',
   (_, innerCode, innerList, outerCode, outerList, object, isAllowed) => {
     const {BUSINESS_MEMBER} = AccountType;
     expect(
@@ -139,7 +139,7 @@ test.each([
     false,
   ],
   [
-    'editing a plant of a user is forbidden if only the code for users is granted',
+    'editing a plant of another user requires `OWN_PLANT_EDIT`, not `USER_PLANT_EDIT`',
     OWN_PLANT_EDIT,
     grants([USER_PLANT_EDIT, 2]),
     fromUser,
@@ -152,20 +152,17 @@ test.each([
     fromUser,
     false,
   ],
-  ['a feature that is limited to own plants is allowed for them', OUT_FORBID, [], own, true],
-] as const)(
-  'a personal account can only use permitted features: %s',
-  (_, outerCode, outerList, object, isAllowed) => {
-    // Without a type, as before a user signs in, the result is the same.
-    for (const accountType of [AccountType.PERSONAL_USER, {}, undefined]) {
-      expect(
-        checkIsHasPermission4BOrC(accountType, GLOBAL_PLANT_EDIT, [], outerCode, outerList, object),
-      ).toBe(isAllowed);
-    }
-  },
-);
+  ['a feature that is limited to own plants is allowed for an own plant', OUT_FORBID, [], own, true],
+] as const)('checks what a personal account may do: %s', (_, outerCode, outerList, object, isAllowed) => {
+  // Without a type, as before a user signs in, the result is the same.
+  for (const accountType of [AccountType.PERSONAL_USER, {}, undefined]) {
+    expect(checkIsHasPermission4BOrC(accountType, GLOBAL_PLANT_EDIT, [], outerCode, outerList, object)).toBe(
+      isAllowed,
+    );
+  }
+});
 
-test('a role with one of two permissions passes the check for any of them, but not the check for all of them', () => {
+test('a role with one of two permissions passes the check for any of them, but not the one for all of them', () => {
   const both = [GLOBAL_PLANT_EDIT, GLOBAL_PLANT_SET];
   expect(checkIsHasInnerAllPermission4B(both, editor)).toBe(false);
   expect(checkIsHasInnerOnePermission4B(both, editor)).toBe(true);

@@ -1,7 +1,10 @@
 /**
- * Checks what the signed-in account may do. A member of an organisation needs the permission in the role: the "inner"
- * permissions. For a plant or a device of another owner, the account also needs a permission that came with the access
- * to it: the "outer" permissions. Personal accounts have only these.
+ * Checks what the signed-in account may do. There are two kinds of permissions:
+ * - "Inner" permissions are part of a member's role in the organisation.
+ * - "Outer" permissions come with the access to a plant or a device of another owner.
+ *
+ * Members of an organisation always need the inner permission, and for plants and devices of other owners also the
+ * outer one. Personal accounts have only outer permissions.
  */
 import {
   ControlCode,
@@ -22,7 +25,10 @@ export type RequiredCode = PermissionCode | typeof NONE | typeof FORBID | typeof
 
 type PermissionList = readonly PermissionEntry[] | null | undefined;
 type AccountTypeOf = Parameters<typeof checkAccountIsBusiness>[0];
-/** The relation through which the account has access to a plant or a device. */
+/**
+ * The relation through which the account has access to a plant or a device of another owner. Missing or empty for own
+ * plants and devices.
+ */
 type ObjectRelation = OuterRelation | null | undefined;
 
 /** If several entries have the same code, the first one counts. */
@@ -40,8 +46,8 @@ export const checkObjectIsFromUser = (object: ObjectRelation): boolean =>
   checkObjectIsFromOuter(object) && object?.sourceEntityType === 2;
 
 /**
- * Maps the permissions on plants of organisations to those on plants of users, such as OWN_PLANT_EDIT to
- * USER_PLANT_EDIT.
+ * Maps each permission for plants of other organisations to the one for plants of users, such as `OWN_PLANT_EDIT` to
+ * `USER_PLANT_EDIT`.
  */
 const userCodes = new Map<string, string>(
   Object.entries(PermissionType)
@@ -60,7 +66,10 @@ export function checkIsHasInnerPermission4B(code: RequiredCode = NONE, innerList
   return code !== FORBID && isGranted(code, innerList);
 }
 
-/** Checks an outer permission. An empty `outerList` means that the account has all of them. */
+/**
+ * Checks an outer permission. Own plants and devices need none, unless `code` is `FORBID`. An empty `outerList` grants
+ * all permissions.
+ */
 export function checkIsHasPermission4C(
   code: RequiredCode = NONE,
   outerList?: PermissionList,
@@ -94,7 +103,10 @@ export const checkIsHasInnerAndOuterPermission4B = (
   checkIsHasInnerPermission4B(innerCode, innerList) &&
   checkIsHasOuterPermission4B(outerCode, outerList, object);
 
-/** Checks the permissions of any type of account. `FORBID` as `outerCode` applies only to personal accounts. */
+/**
+ * Checks the permissions of any type of account. If `outerCode` is `FORBID`, personal accounts are refused, and members
+ * of an organisation only need the inner permission.
+ */
 export function checkIsHasPermission4BOrC(
   accountType: AccountTypeOf,
   innerCode: RequiredCode | undefined,

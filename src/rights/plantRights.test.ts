@@ -62,23 +62,23 @@ test.each<Case>([
     false,
   ],
   [
-    'a member without the permission may neither delete nor release an own plant',
+    'a member without the permission may not remove a plant of the own organisation',
     'checkPlantIsCanDeleteAndRelease',
     [member, [], {}],
     false,
   ],
   [
-    'a member without the permission may release a plant of another organisation',
+    'a member without the permission may give up the access to a plant of another organisation',
     'checkPlantIsCanDeleteAndRelease',
     [member, [], fromBusiness],
     true,
   ],
   [
-    'a personal account may release a plant of another user',
+    'a personal account may give up the access to a plant of another user',
     'checkPlantIsCanDeleteAndRelease',
     [user, [], fromUser],
     true,
   ],
-])('allows only permitted actions on a plant: %s (%s)', (_, check, args, expected) => {
+])('checks what an account may do with a plant: %s (%s)', (_, check, args, expected) => {
   expect(byName[check]!(...args)).toBe(expected);
 });

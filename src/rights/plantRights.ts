@@ -1,6 +1,6 @@
 /**
  * Checks what the signed-in account may do with a plant. Pass the account type, the permissions of the role, and the
- * fields `roleCode` and `entityRel` of the plant. Without a plant, leave these two out.
+ * fields `roleCode` and `entityRel` of the plant. Omit these two fields if the check concerns no plant.
  */
 import {ControlCode, DataResourceType, DataScopeType, PermissionType} from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
@@ -85,8 +85,8 @@ export const checkPlantIsCanEditSubSystem = checkPlantIsCanEditDevice;
 export const checkPlantIsCanDeleteSubSystem = checkPlantIsCanDeleteDevice;
 export const checkPlantIsCanExportSubSystem = createPermissionCheck(NONE, NONE);
 
-// The access of others to the plant. Personal accounts can give it only to organisations, and only for their own
-// plants.
+// The following checks are for giving others access to a plant. Personal accounts can only give access to
+// organisations, and only for their own plants.
 export const checkPlantIsCanAddAuthUser = createPermissionCheck(
   PermissionType.GLOBAL_PLANT_RELATE_USER,
   FORBID,
@@ -124,7 +124,10 @@ type DeletionCheck = (accountType: AccountTypeOf, codeList?: CodeList, entityRel
 export const checkPlantIsCanDelete: DeletionCheck = (accountType, codeList, entityRel) =>
   mayDeletePlants(accountType, codeList) && !checkPlantIsFromOuter(entityRel);
 
-/** Whether the plant can be deleted or released. A plant of another owner can always be released. */
+/**
+ * Whether the account may remove the plant: either by deleting it, or by giving up the access to a plant of another
+ * owner. Giving up the access needs no permission.
+ */
 export const checkPlantIsCanDeleteAndRelease: DeletionCheck = (accountType, codeList, entityRel) =>
   mayDeletePlants(accountType, codeList) || checkPlantIsFromOuter(entityRel);
 

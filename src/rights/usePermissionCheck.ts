@@ -4,8 +4,8 @@ import {useAppSelector} from '@/store/hooks';
 import type {PermissionCheck} from './permissions';
 
 /**
- * Returns a function that checks a permission when the user presses a control. Without the permission, it shows a
- * message and returns false. The message is another one if the permissions could not be loaded.
+ * Returns a function that checks a permission when the user presses a control. If the check fails, the function returns
+ * false, and shows that the permission is missing or that the permissions could not be loaded.
  */
 export function usePermissionCheck(check: PermissionCheck): () => boolean {
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);

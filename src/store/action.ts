@@ -1,5 +1,6 @@
 /**
- * The payload type of each action type that has an effect handler. `rootEffects.ts` adds them by declaration merging.
+ * The payload type of each action type that has an effect handler. `rootEffects.ts` adds the entries by declaration
+ * merging.
  */
 export interface EffectActions {}
 

@@ -6,7 +6,7 @@ test('no two action types have the same value', () => {
   expect(new Set(types).size).toBe(types.length);
 });
 
-test('a single and a parallel request with the same name write their result by the same action type', () => {
+test('a single and a parallel request with the same name write their results with the same action type', () => {
   expect(createUpdateReducerAction('EFFECT/SINGLE_REQUEST/COMMON_DATA/TIMEZONE_LIST')).toBe(
     'UPDATE_REDUCER/COMMON_DATA/TIMEZONE_LIST',
   );

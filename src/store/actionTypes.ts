@@ -4,7 +4,10 @@
  * as string literals in the table of their handler, from which the compiler derives the types of all actions.
  */
 
-/** The kinds of generic requests, which are the second part of their action types. */
+/**
+ * The kinds of generic requests (see `effects/genericRequests.ts`). The kind is the second part of the action type,
+ * such as in "EFFECT/SINGLE_REQUEST/PLANT_DETAIL/BASIC_INFO".
+ */
 export const SAGA_ACTION_TYPE = {
   SINGLE_REQUEST: 'SINGLE_REQUEST',
   MUTIL_REQUEST: 'MUTIL_REQUEST',
@@ -369,7 +372,7 @@ export const EVENT_UPDATE_BUSINESS_INFO = 'EVENT_UPDATE_BUSINESS_INFO';
 
 /**
  * The pages whose loading state is stored in the `uiModule` slice. The action type that sets it is the value of the
- * page, directly followed by `UPDATE_UI_STATUS`.
+ * page, directly followed by "UPDATE_UI_STATUS", such as "refresh/PLANT_ADDUPDATE_UI_STATUS".
  */
 export const REDUCER_REFRESH_PATH_PREFIX = {
   DEVICE_CONNECTION_INFO_FRAGMENT: 'refresh/DeviceConnectionInfoFragment',

@@ -5,7 +5,7 @@ export type PayloadReducer<State, Payload> = (
   createInitial: () => State,
 ) => State;
 
-/** `any`, because each action type has its own payload type. */
+/** The type of the payload is `any`, because each action type has its own. */
 type PayloadReducerTable<State> = Record<string, PayloadReducer<State, any>>;
 
 /** The reducers that most slices need. */
@@ -31,7 +31,7 @@ export type SliceReducer<State, Table = unknown> = {
   readonly table?: Table;
 };
 
-/** `any`, because these reducers work with every type of state. */
+/** The type of the state is `any`, because these reducers work with every slice. */
 const commonReducers: CommonReducers<any> = {
   merge: (state, payload) => ({...state, ...payload}),
   mergeInto: field => (state, payload) => ({...state, [field]: {...state[field], ...payload}}),
@@ -56,8 +56,11 @@ export function createSlice<State extends object, Table extends PayloadReducerTa
   };
 }
 
-/** Keeps the previous state object if its content has not changed, so that a reload does not render screens again. */
-export const keepIfEqual =
+/**
+ * Wraps a slice, so that it keeps the previous state object if an update does not change the content. Otherwise, each
+ * reload would render screens again.
+ */
+export const ignoreEqualUpdates =
   <State, Table>(slice: SliceReducer<State, Table>): SliceReducer<State, Table> =>
   (state, action) => {
     const next = slice(state, action);

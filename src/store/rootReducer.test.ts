@@ -129,7 +129,7 @@ test.each<Case>([
     },
   ],
   [
-    'a further page of plants is added to the first, and following a plant changes only that plant',
+    'a further page of plants is added to the list, and following a plant does not change the other plants',
     [
       ['savePlantList', [{id: 1, following: false}]],
       ['appendPlantList', [{id: 2, following: false}]],

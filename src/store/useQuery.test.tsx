@@ -15,7 +15,10 @@ const respondTo = (name: string, response?: unknown) =>
     await Promise.resolve();
   });
 
-/** Ends without calling back if there is no response, as some handlers do if their plant is no longer open. */
+/**
+ * Handles ASK and SAVE. Ends without calling back if there is no response, as some handlers do if their plant is no
+ * longer open.
+ */
 const handler: EffectHandler = function* ({payload: {name, goNextCallback}}) {
   const response = yield* call(() => new Promise(resolve => pendingRequests.set(name, resolve)));
   if (response) goNextCallback(response !== 'refused', response);

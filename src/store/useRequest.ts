@@ -22,8 +22,8 @@ export type QueryData<Type extends QueryType> =
   CallbackOf<Type> extends (ok: any, data?: infer Data, ...rest: any[]) => unknown ? Data : never;
 
 /**
- * Returns a function that dispatches an action and passes the result of its handler to `onEnd`. It is called exactly
- * once, with `false` if the handler ends without a result, and never after the component has unmounted.
+ * Returns a function that dispatches an action and passes the result of its handler to `onEnd`. `onEnd` is called
+ * exactly once, with `false` if the handler ends without a result, and never after the component has unmounted.
  */
 export function useRequest() {
   const dispatch = useAppDispatch();

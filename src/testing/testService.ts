@@ -34,8 +34,8 @@ export function connectService() {
      */
     loseAnswers: (count: number) => void (remainingLosses = count),
     /**
-     * Does the same for the next request whose path contains `to`, unless its method is GET. `meanwhile` is called when
-     * the service has executed the request.
+     * Executes the next request whose path contains `to`, but lets it fail with a network error. Requests with the
+     * method GET are not affected. `meanwhile` is called when the service has executed the request.
      */
     loseAnswerTo: (to: string, meanwhile?: () => void) => void (lossRule = {to, meanwhile}),
     /** Returns the paths of all requests so far. */

@@ -44,5 +44,5 @@ export function mockResponses(responses: Record<string, unknown>) {
   return requests;
 }
 
-/** Waits for 20 ms, in which handlers receive all mocked responses and continue. */
+/** Waits for 20 ms. In this time, handlers receive all mocked responses, and continue. */
 export const waitForPromises = () => new Promise(resolve => setTimeout(resolve, 20));

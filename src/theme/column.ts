@@ -4,9 +4,14 @@ export type Size = {width: number; height: number};
 const MAX_COLUMN: Size = {width: 430, height: 932};
 /** Width divided by height, as on the smallest phone that the application is designed for. */
 const MAX_COLUMN_RATIO = 375 / 667;
-/** A window may be low because the user has zoomed in. A narrower column would make the page small again. */
+/**
+ * Points. If the user zooms in, a browser reports a smaller window. A narrower column would then make the text small
+ * again.
+ */
 const MIN_COLUMN_WIDTH = 320;
-/** Phones in portrait orientation are not wider than this, unlike tablets, unfolded phones and browser windows. */
+/**
+ * Points. Phones in portrait orientation are not wider than this, unlike tablets, unfolded phones and browser windows.
+ */
 const MAX_PHONE_WIDTH = 500;
 
 /**
@@ -26,6 +31,7 @@ export function getColumnSize(window: Size): Size | undefined {
  */
 export function canKeepLayout(area: Size, window: Size): boolean {
   const {width} = getColumnSize(window) ?? window;
-  // Browsers round the width of the same window up at one time and down at another.
+  // The comparison allows a difference of one point, because browsers do not always round the width of a window in the
+  // same way.
   return window.width >= area.width - 1 && width <= 1.25 * area.width;
 }

@@ -2,7 +2,8 @@ import {ColorPalette, ThemePalette} from './palette';
 import {setFontSize} from './screen';
 
 const font = (size: number, color: string) => ({
-  // Replaces the font family of an earlier style in the same list by the font of the platform.
+  // Removes the font family that an earlier style in the same list has set, so that the text has the font of the
+  // platform.
   fontFamily: undefined,
   fontSize: setFontSize(size),
   color,

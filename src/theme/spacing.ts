@@ -13,11 +13,15 @@ export const spacing = {
   s48: scaleSize(48),
 } as const;
 
+/** The radius of rounded corners. */
 export const radius = {
   small: scaleSize(4),
   card: scaleSize(8),
   sheet: scaleSize(10),
 } as const;
 
-/** The minimum width and height of buttons and other controls. It is not scaled down on small screens. */
+/**
+ * The minimum width and height of buttons and other controls, so that a finger can hit them. It is not reduced on small
+ * screens.
+ */
 export const touchTarget = Math.max(44, scaleSize(44));

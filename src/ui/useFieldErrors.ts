@@ -19,7 +19,7 @@ export function useFieldErrors<Field extends string>(texts: Record<Field, string
   const [errors, setErrors] = useState<(FieldError<Field> & {text: string})[]>([]);
 
   const focus = (field: Field) => inputs.current[field]?.focus();
-  /** Replaces all earlier marks. Without an argument, it only removes them. */
+  /** Marks the fields with these errors, and removes all earlier marks. */
   const showErrors = (...newErrors: FieldError<Field>[]) => {
     setErrors(newErrors.map(error => ({...error, text: texts[error.field]})));
     if (newErrors[0]) focus(newErrors[0].field);
@@ -27,7 +27,7 @@ export function useFieldErrors<Field extends string>(texts: Record<Field, string
   return {
     focus,
     showErrors,
-    /** Also shows the message as a toast. */
+    /** Marks one field, and also shows the message as a toast. */
     showErrorWithToast(error: FieldError<Field>) {
       showErrors(error);
       showToast(error.message);

@@ -2,7 +2,7 @@ import type {Point} from './projection';
 
 type Gestures = {
   onMove: (by: Point) => void;
-  /** The position at `around` has to stay in place. */
+  /** Zooms the map. The location at the point `around` must stay at the same position on the screen. */
   onZoom: (factor: number, around: Point) => void;
   onTap: (at: Point) => void;
   onDoubleTap: (at: Point) => void;
@@ -25,7 +25,10 @@ export function listenToGestures(element: HTMLElement, {onMove, onZoom, onTap, o
     clearTimeout(tap?.timer);
     return tap;
   };
-  /** Reports a single tap when its time is up, or earlier if the map is about to move. */
+  /**
+   * Reports the pending tap as a single tap: when the time for a double tap is over, or earlier if the map is about to
+   * move.
+   */
   const reportPendingTap = () => {
     const tap = removePendingTap();
     if (tap) onTap(tap.at);

@@ -33,7 +33,7 @@ let mapStyle = mapStyles.hybrid;
 let selectedLocation: Coordinates | undefined;
 let ownPosition: Coordinates | undefined;
 
-/** Widths of the whole world in pixels: when streets are clearly visible, and at the highest zoom level. */
+/** The width of the whole world in pixels: when streets are clearly visible, and at the highest zoom level. */
 const STREET_WORLD_SIZE = 256 * 2 ** 17;
 const MAX_WORLD_SIZE = 256 * 2 ** 20;
 const view: Viewport = {middle: toMapPoint({latitude: 30, longitude: 12}), worldSize: 1, width: 0, height: 0};
@@ -46,7 +46,7 @@ function fitWindow() {
   moveTo(view.middle, view.worldSize);
 }
 
-/** Moves and scales the map, but only so far that it still fills the window. */
+/** Moves and scales the map, but only as far as it still fills the window. */
 function moveTo(middle: Point, worldSize: number) {
   view.worldSize = Math.min(MAX_WORLD_SIZE, Math.max(worldSize, view.width, view.height));
   const reach = view.height / 2 / view.worldSize;

@@ -6,7 +6,7 @@
 export type Point = {x: number; y: number};
 export type Coordinates = {latitude: number; longitude: number};
 
-/** The map ends at this latitude, because it would be infinitely high up to the poles. */
+/** In degrees. The map ends at this latitude, because the poles would be infinitely far away in this projection. */
 const MAX_LATITUDE = 85;
 const radians = Math.PI / 180;
 

@@ -42,7 +42,10 @@ export function traceShapes(canvas: CanvasRenderingContext2D, view: Viewport, sh
   }
 }
 
-/** Skips corners that are less than a pixel from the one before. */
+/**
+ * Adds the line of a shape to the path of the canvas. Skips corners that are less than a pixel away from the previous
+ * one.
+ */
 function traceCorners(canvas: CanvasRenderingContext2D, view: Viewport, corners: Float64Array) {
   const start = toScreenPoint(view, {x: 0, y: 0});
   let [lastX, lastY] = [Infinity, Infinity];

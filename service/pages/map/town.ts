@@ -12,10 +12,10 @@ type Line = {from: Point; to: Point};
 type Square = {streets: Line[]; blocks: Area[]; parks: Area[]; houses?: Area[]};
 
 export type TownStyle = {
-  /** The colour of the widest streets first. */
+  /** The colours of long streets, beginning with the widest ones. */
   longStreets: string[];
   street: string;
-  /** The edges of streets. */
+  /** The colour of the edges of streets. */
   kerb: string;
   park: string;
   fields: string[];
@@ -177,10 +177,10 @@ const overlaps = (visibleArea: Area, {left, top, right, bottom}: Area) =>
   top < visibleArea.bottom &&
   bottom > visibleArea.top;
 
-/** Returns which of `count` colours an area has. */
+/** Returns the index of the colour for an area, from 0 to `count - 1`. An area always has the same colour. */
 const selectColorIndex = ({left, top}: Area, count: number) => Math.floor(createRandom(top, left)() * count);
 
-/** Returns by how many squares a position is moved, so that streets are curved instead of straight. */
+/** Returns how far a position is shifted, in squares, so that streets are curved instead of straight. */
 const getOffset = ({x, y}: Point): Point => ({
   x:
     2.2 * Math.sin(y * 0.11 + Math.sin(x * 0.05)) +

@@ -10,7 +10,7 @@ export type Alert = {
   device: Device;
   fault: Fault;
   from: number;
-  /** Missing while the fault lasts. */
+  /** Missing while the fault still lasts. */
   to?: number;
 };
 
@@ -28,9 +28,7 @@ const createAlerts = (plant: Plant, {number, devices, fault, from, to}: Incident
     to: to <= now ? to : undefined,
   }));
 
-/**
- * Returns the alerts of a plant that were active between two times. Their state is that of the second time, `now`.
- */
+/** Returns the alerts of a plant that were active at any time between `from` and `now`, with their status at `now`. */
 export const findAlerts = (plant: Plant, from: number, now: number): Alert[] =>
   findIncidents(plant, from, now)
     .filter(incident => !isLoggerOutage(incident))

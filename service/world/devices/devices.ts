@@ -2,7 +2,7 @@
 
 export type DeviceKind = 'COLLECTOR' | 'INVERTER' | 'METER' | 'BATTERY';
 
-/** What one current transformer of a meter measures. */
+/** The measurement of one current transformer of a meter, such as `{purpose: 'UTILITY', direction: 'BACKWARD'}`. */
 export type CurrentTransformer = {purpose: string; direction: string} | null;
 
 /** The wiring of a meter. Clients store more fields in it, which are returned unchanged. */
@@ -21,7 +21,7 @@ export type Device = {
   name: string;
   kind: DeviceKind;
   parentId: number | null;
-  /** The capacity: for inverters that of their modules in kWp, for batteries in kWh. */
+  /** For inverters, the capacity of their modules in kWp. For batteries, their own capacity in kWh. */
   size: number;
   /** When the device began to report, in epoch seconds. Missing if it never has. */
   since?: number;
@@ -81,7 +81,10 @@ export const getKindBySerialNumber = (sn: string) =>
 
 const gridMeterConfig: MeterConfig = {type: 'SINGLE_PHASE', ct1: {purpose: 'UTILITY', direction: 'BACKWARD'}};
 
-/** Creates suitable devices for a plant. Their ids follow `lastNumber`, the highest one of its existing devices. */
+/**
+ * Creates suitable devices for a plant. `lastNumber` is the highest number of its existing devices, the last three
+ * digits of their ids. The new devices get the next numbers.
+ */
 export function createDevices(
   {id: plantId, capacity, grid, since}: PlantSpecification,
   lastNumber = 0,
@@ -123,11 +126,11 @@ export function createDevices(
 }
 
 /**
- * Returns a new data logger and the devices that it finds: inverters for modules that have none yet and, in a plant
- * without devices, also a meter and a battery.
+ * Returns a new data logger, and the devices that are connected to it: inverters for the modules that have none yet. In
+ * a plant without devices, also a meter and a battery.
  */
 export function discoverDevices(site: PlantSpecification, existingDevices: Device[], sn: string): Device[] {
-  const served = filterByKind(existingDevices, 'INVERTER').reduce((sum, {size}) => sum + size, 0);
+  const served = filterDevicesByKind(existingDevices, 'INVERTER').reduce((sum, {size}) => sum + size, 0);
   const capacity = Math.max(5, Math.min(site.capacity - served, invertersPerLogger * 110));
   const lastNumber = Math.max(0, ...existingDevices.map(({id}) => id % idsPerPlant));
   const found = createDevices({...site, capacity, grid: existingDevices.length ? '' : site.grid}, lastNumber);
@@ -135,9 +138,10 @@ export function discoverDevices(site: PlantSpecification, existingDevices: Devic
   return found;
 }
 
-export const filterByKind = (devices: Device[], kind: DeviceKind) => devices.filter(one => one.kind === kind);
+export const filterDevicesByKind = (devices: Device[], kind: DeviceKind) =>
+  devices.filter(one => one.kind === kind);
 
-/** Returns the data logger through which a device reports. For a data logger this is the device itself. */
+/** Returns the data logger through which a device reports. For a data logger, this is the device itself. */
 export function findDataLogger(devices: Device[], device: Device): Device {
   const parent = devices.find(({id}) => id === device.parentId);
   return parent ? findDataLogger(devices, parent) : device;

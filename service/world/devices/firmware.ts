@@ -133,7 +133,7 @@ export const isUpgradeFinished = (upgrade: Upgrade, now: number) =>
   getUpgradeProgress(upgrade, now).status >= UpgradeStatus.cancelled;
 
 /**
- * Returns how an upgrade will end. Only incidents from the demonstration data can make it fail, not calculated
+ * Returns how an upgrade will end. Only faults that the demonstration data define can make it fail, not calculated
  * ones, so that a demonstration always has the same results.
  */
 export function determineUpgradeOutcome(plant: Plant, device: Device, now: number): Outcome {

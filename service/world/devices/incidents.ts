@@ -6,7 +6,13 @@
 import type {AlertName} from '../texts';
 import {seededRandom} from '../weather';
 import {secondsPerDay} from '../sun';
-import {type Device, type DeviceKind, filterByKind, findDataLogger, getDeviceWithChildren} from './devices';
+import {
+  type Device,
+  type DeviceKind,
+  filterDevicesByKind,
+  findDataLogger,
+  getDeviceWithChildren,
+} from './devices';
 
 export type Fault = {
   /**
@@ -42,10 +48,10 @@ export const faultTypes = {
 export type FaultName = keyof typeof faultTypes;
 
 export type Incident = {
-  /** Identifies the incident among those of the plant. */
+  /** A number that no other incident of the plant has. */
   number: number;
   fault: Fault;
-  /** The faulty devices, without others that they affect. */
+  /** The faulty devices. Other devices that go offline because of them are not included, see `getAffectedDevices`. */
   devices: Device[];
   from: number;
   to: number;
@@ -80,7 +86,7 @@ function createIncident(plantId: number, devices: Device[], number: number): Inc
   if (random >= incidentProbability) return undefined;
   const [fault, randomForDevice] = pickItem(faultList, random / incidentProbability);
   if (!fault) return undefined;
-  const [device, randomForLength] = pickItem(filterByKind(devices, fault.kind), randomForDevice);
+  const [device, randomForLength] = pickItem(filterDevicesByKind(devices, fault.kind), randomForDevice);
   if (!device?.since) return undefined;
 
   const length = roundUpToReport(fault.hours * 3600 * (0.2 + 0.8 * randomForLength));
@@ -96,7 +102,9 @@ function createScriptedIncident(
   {fault: faultName, since, until = Infinity, everyDevice}: ScriptedIncident,
 ): Incident | undefined {
   const fault = faultTypes[faultName];
-  const candidates = filterByKind(devices, fault.kind).filter(device => device.since && device.since < since);
+  const candidates = filterDevicesByKind(devices, fault.kind).filter(
+    device => device.since && device.since < since,
+  );
   const affected = everyDevice ? candidates : candidates.slice(0, 1);
   if (!affected.length) return undefined;
   // No other incident has this number, because a scripted incident is the last one of its plant.
@@ -126,8 +134,8 @@ export function findIncidents(
 export const isLoggerOutage = ({fault}: Incident) => fault.kind === 'COLLECTOR';
 
 /**
- * Returns the devices that an incident affects: with a data logger, all devices that report through it are offline,
- * too.
+ * Returns the devices that an incident affects. If a data logger is offline, all devices that report through it are
+ * affected, too.
  */
 export const getAffectedDevices = (devices: Device[], incident: Incident): Device[] =>
   isLoggerOutage(incident)

@@ -1,14 +1,14 @@
 /** The values that devices measure every five minutes. */
 import type {ParameterName} from '../texts';
-import {getLocalDayNumber, startOfDay} from '../energy/calendar';
-import {calculateFlowSamples, type FlowSample, kilowattHoursPerWatt, sampleSeconds} from '../energy/flows';
+import {getLocalDayNumber, getStartOfDay} from '../energy/calendar';
+import {calculateFlowSamples, type FlowSample, kilowattHoursPerWatt, secondsPerSample} from '../energy/flows';
 import {getProductionMeter} from '../energy/production';
 import {getPlantLocation, type Plant} from '../plants';
 import type {Device, DeviceKind} from './devices';
 import {findIncidents, getAffectedDevices} from './incidents';
 
 export type Reading = FlowSample & {
-  /** Power of the inverter in W. 0 for other devices, as are the next two values. */
+  /** Power of the inverter in W. This value and the next two are 0 for other devices. */
   power: number;
   /** Energy that the inverter has produced on this day and in total, in kWh. */
   dailyProduction: number;
@@ -121,8 +121,8 @@ export const getMeasuredParameters = (kind: DeviceKind): MeasuredParameter[] =>
 /** Returns the readings of a device on a day up to `now`, without times in which it was offline. */
 export function calculateReadings(plant: Plant, device: Device, day: number, now: number): Reading[] {
   if (!device.since) return [];
-  const start = startOfDay(getPlantLocation(plant).zone, day);
-  const end = startOfDay(getPlantLocation(plant).zone, day + 1);
+  const start = getStartOfDay(getPlantLocation(plant).zone, day);
+  const end = getStartOfDay(getPlantLocation(plant).zone, day + 1);
   const silent = findIncidents(plant, start, end).filter(
     incident =>
       incident.fault.kind === 'COLLECTOR' && getAffectedDevices(plant.devices, incident).includes(device),
@@ -135,14 +135,14 @@ export function calculateReadings(plant: Plant, device: Device, day: number, now
     .map(sample => {
       for (const flow of Object.keys(sums) as (keyof typeof sums)[])
         sums[flow] += sample[flow] * kilowattHoursPerWatt;
-      const totalProduction = meter(sample.time + sampleSeconds);
+      const totalProduction = meter(sample.time + secondsPerSample);
       const power = (totalProduction - meter(sample.time)) / kilowattHoursPerWatt;
       return {...sample, power, dailyProduction: totalProduction - atStart, totalProduction, day: {...sums}};
     })
     .filter(({time}) => !silent.some(({from, to}) => time >= from && time < to));
 }
 
-/** Returns the reading with which a device last reported, at `reportTime`. */
+/** Returns the reading that a device sent with its last report, at `reportTime`. */
 export const getLastReading = (plant: Plant, device: Device, reportTime: number): Reading | undefined =>
   calculateReadings(
     plant,

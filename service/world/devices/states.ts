@@ -1,4 +1,4 @@
-/** The states of devices, and of plants as a result. */
+/** Whether devices and plants are online, and whether they have alerts. */
 import type {Plant} from '../plants';
 import type {Device} from './devices';
 import {findIncidents, getAffectedDevices, type Incident, isLoggerOutage, isPlantOutage} from './incidents';

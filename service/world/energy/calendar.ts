@@ -14,7 +14,7 @@ export function toCalendarDate(day: number) {
 }
 
 /**
- * Cached midnights by time zone and day, because calculating them is slow. `startOfDay` needs them only for the
+ * Cached midnights by time zone and day, because calculating them is slow. `getStartOfDay` needs them only for the
  * first day of each month, and for all days of a month in which the clocks change.
  */
 const midnightsByZone = new Map<string, Map<number, number>>();
@@ -28,7 +28,7 @@ function getCachedMidnight(zone: string, day: number): number {
 }
 
 /** Returns when a day begins in a time zone, in epoch seconds. */
-export function startOfDay(zone: string, day: number): number {
+export function getStartOfDay(zone: string, day: number): number {
   const {year, month} = toCalendarDate(day);
   const first = toDayNumber(year, month);
   const next = toDayNumber(year, month + 1);
@@ -40,11 +40,11 @@ export function startOfDay(zone: string, day: number): number {
 /** Returns the day in a time zone at a time in epoch seconds. */
 export function getLocalDayNumber(zone: string, moment: number): number {
   const day = Math.floor(moment / secondsPerDay);
-  if (startOfDay(zone, day) > moment) return day - 1;
-  return startOfDay(zone, day + 1) <= moment ? day + 1 : day;
+  if (getStartOfDay(zone, day) > moment) return day - 1;
+  return getStartOfDay(zone, day + 1) <= moment ? day + 1 : day;
 }
 
-type Periods = {
+type PeriodStarts = {
   today: number;
   monthBegin: number;
   yearBegin: number;
@@ -53,19 +53,19 @@ type Periods = {
 };
 
 /** The last result for each time zone, because lists need it for thousands of plants at the same time. */
-const lastPeriods = new Map<string, {moment: number; found: Periods}>();
+const lastPeriods = new Map<string, {moment: number; found: PeriodStarts}>();
 
 /** Returns the day in a time zone at a time in epoch seconds, and the first days of its month and year. */
-export function getLocalPeriods(zone: string, moment: number): Periods {
+export function getPeriodStarts(zone: string, moment: number): PeriodStarts {
   const known = lastPeriods.get(zone);
   if (known?.moment === moment) return known.found;
   const today = getLocalDayNumber(zone, moment);
   const {year, month} = toCalendarDate(today);
   const days = {today, monthBegin: toDayNumber(year, month), yearBegin: toDayNumber(year)};
   const midnights = {
-    today: startOfDay(zone, days.today),
-    monthBegin: startOfDay(zone, days.monthBegin),
-    yearBegin: startOfDay(zone, days.yearBegin),
+    today: getStartOfDay(zone, days.today),
+    monthBegin: getStartOfDay(zone, days.monthBegin),
+    yearBegin: getStartOfDay(zone, days.yearBegin),
   };
   const found = {...days, midnights};
   lastPeriods.set(zone, {moment, found});

@@ -10,7 +10,10 @@ const hourlyProfiles = {
   works: [7, 7, 7, 7, 8, 9, 12, 13, 13, 13, 13, 12, 12, 13, 13, 13, 12, 12, 11, 11, 10, 9, 8, 7],
 };
 
-/** Consumption by type of plant: the profile of a day, kWh per year and kWp, and the factor for weekends. */
+/**
+ * The consumption for each type of plant: the profile of a day, the kWh per year for each kWp of modules, and the
+ * factor for weekends.
+ */
 const consumptionByPlantType: Record<
   string,
   {profile: keyof typeof hourlyProfiles; yearly: number; weekend: number}
@@ -30,7 +33,7 @@ function createRandomNumber(seed: number, step: number): number {
   return ((hash ^ (hash >>> 16)) >>> 0) / 2 ** 32;
 }
 
-/** Returns a function for the consumption at a plant on a day, in kW by seconds since midnight. */
+/** Returns a function that converts the seconds since midnight to the consumption of a plant at that time, in kW. */
 export function createConsumptionCurve(plant: Plant, day: number): (seconds: number) => number {
   const {profile, yearly, weekend} = consumptionByPlantType[String(plant.station.type)] ?? {
     profile: 'works' as const,

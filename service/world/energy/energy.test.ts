@@ -4,20 +4,20 @@
 import {createWorld} from '../world';
 import {getPlantStatus} from '../devices/states';
 import type {Plant} from '../plants';
-import {startOfDay, toCalendarDate, toDayNumber} from './calendar';
+import {getStartOfDay, toCalendarDate, toDayNumber} from './calendar';
 import {
   calculateFlowSamples,
   type Flows,
   getFirstReportTime,
   kilowattHoursPerWatt,
-  sampleSeconds,
+  secondsPerSample,
   sumFlows,
 } from './flows';
 import {
   calculateEnergies,
   calculateGeneration,
   calculateReportedGeneration,
-  getCurrentPeriods,
+  getPeriodStartsOfPlant,
 } from './periods';
 
 const now = Date.parse('2026-06-17T13:05:00Z') / 1000;
@@ -38,7 +38,7 @@ const getBalance = ({generation, buy, discharge, use, grid, charge}: Flows) =>
 
 describe.each(kinds)('a plant %s', (_, name) => {
   const plant = plantNamed(name);
-  const {today, monthBegin, yearBegin} = getCurrentPeriods(plant, now);
+  const {today, monthBegin, yearBegin} = getPeriodStartsOfPlant(plant, now);
 
   test('has balanced power flows in each sample, also on days when the clocks change', () => {
     const days = [
@@ -80,10 +80,10 @@ describe.each(kinds)('a plant %s', (_, name) => {
 
 test('a fault stops only the inverter that has it, and raises an alert', () => {
   const plant = plants.find(({scriptedIncident}) => scriptedIncident?.fault === 'insulation') as Plant;
-  const {today} = getCurrentPeriods(plant, now);
+  const {today} = getPeriodStartsOfPlant(plant, now);
   const noonPower = (day: number) =>
     calculateFlowSamples(plant, day, now).find(
-      ({time}) => time === startOfDay('Europe/Berlin', day) + 12 * 3600,
+      ({time}) => time === getStartOfDay('Europe/Berlin', day) + 12 * 3600,
     )?.generation ?? 0;
   const healthy = {...plant, scriptedIncident: undefined, devices: [...plant.devices]};
   const undisturbed = calculateFlowSamples(healthy, today - 1, now)[144]?.generation ?? 0;
@@ -94,7 +94,7 @@ test('a fault stops only the inverter that has it, and raises an alert', () => {
 test.each([
   ['a winter day', toDayNumber(2025, 12, 21)],
   ['a summer day', toDayNumber(2026, 6, 10)],
-])('the power on %s begins and ends near 0', (_, day) => {
+])('the power curve of %s begins and ends near 0', (_, day) => {
   const powers = calculateFlowSamples(plantNamed('Harbour hall 7'), day, now).map(
     ({generation}) => generation,
   );
@@ -126,7 +126,7 @@ test('a plant has no values before its first report', () => {
   const plant = plantNamed('Isarhof farm');
   const begin = getFirstReportTime(plant);
   expect(calculateReportedGeneration(plant, begin)).toEqual({});
-  expect(calculateReportedGeneration(plant, begin + sampleSeconds)).toHaveProperty(
+  expect(calculateReportedGeneration(plant, begin + secondsPerSample)).toHaveProperty(
     'power',
     expect.any(Number),
   );

@@ -2,10 +2,10 @@
  * Calculates the power flows of a plant in samples of five minutes. In each sample, generation + purchase +
  * discharge equals consumption + feed-in + charge. Days, months and years are sums of samples.
  */
-import {filterByKind} from '../devices/devices';
+import {filterDevicesByKind} from '../devices/devices';
 import {findIncidents, isPlantOutage} from '../devices/incidents';
 import {getPlantLocation, type Plant} from '../plants';
-import {startOfDay} from './calendar';
+import {getStartOfDay} from './calendar';
 import {createConsumptionCurve} from './consumption';
 import {getProductionMeter} from './production';
 
@@ -20,14 +20,15 @@ export type Flows = {
 };
 
 /**
- * The mean powers during five minutes from `time` on, and the battery's state of charge at their end, in per cent.
+ * The mean powers during the five minutes after `time`, and the state of charge of the battery at the end of them, in
+ * per cent.
  */
 export type FlowSample = Flows & {time: number; soc: number};
 
-export const sampleSeconds = 300;
+export const secondsPerSample = 300;
 
 /** The energy of 1 W during a sample, in kWh. */
-export const kilowattHoursPerWatt = sampleSeconds / 3600 / 1000;
+export const kilowattHoursPerWatt = secondsPerSample / 3600 / 1000;
 
 export const zeroFlows: Flows = {generation: 0, use: 0, grid: 0, buy: 0, charge: 0, discharge: 0};
 
@@ -52,15 +53,15 @@ const batteryLoss = 0.06;
 const minStateOfCharge = 10;
 
 /**
- * Simulates a battery that stores every surplus and covers every deficit, and writes its flows into the samples.
- * `capacity` and `initialEnergy` are in kWh. The latter, like the result for the end of the last sample, is the
- * energy above the lowest state of charge.
+ * Simulates a battery that stores every surplus and covers every deficit, and writes its power flows into the samples.
+ * Returns the energy in the battery at the end. This energy and `initialEnergy` are in kWh above the lowest state of
+ * charge. `capacity` is in kWh.
  */
 function simulateBattery(
   samples: FlowSample[],
   capacity: number,
   initialEnergy: number,
-  seconds = sampleSeconds,
+  seconds = secondsPerSample,
 ): number {
   const limit = capacity * 500;
   const room = capacity * (1 - minStateOfCharge / 100);
@@ -77,10 +78,10 @@ function simulateBattery(
 }
 
 /** Creates the samples of a day with generation and consumption, but without the flows of battery and grid. */
-function createSamplesOfDay(plant: Plant, day: number, seconds = sampleSeconds): FlowSample[] {
+function createSamplesOfDay(plant: Plant, day: number, seconds = secondsPerSample): FlowSample[] {
   const {zone} = getPlantLocation(plant);
-  const start = startOfDay(zone, day);
-  const end = startOfDay(zone, day + 1);
+  const start = getStartOfDay(zone, day);
+  const end = getStartOfDay(zone, day + 1);
   const meter = getProductionMeter(plant, end);
   const using = hasFullFeedIn(plant) ? () => 0 : createConsumptionCurve(plant, day);
   const samples: FlowSample[] = [];
@@ -97,27 +98,27 @@ function createSamplesOfDay(plant: Plant, day: number, seconds = sampleSeconds):
   return samples;
 }
 
-/** The length of samples for estimates, in seconds. */
-const estimateSampleSeconds = 1800;
+/** The length of a sample in seconds if the result is only an estimate. */
+const secondsPerEstimatedSample = 1800;
 
 /** Returns the samples of a day up to `now`, without times in which no data logger reported. */
 export function calculateFlowSamples(plant: Plant, day: number, now: number): FlowSample[] {
   const {zone} = getPlantLocation(plant);
-  const start = startOfDay(zone, day);
-  const end = startOfDay(zone, day + 1);
+  const start = getStartOfDay(zone, day);
+  const end = getStartOfDay(zone, day + 1);
   const begin = getFirstReportTime(plant);
   if (start > now || end <= begin) return [];
 
   const samples = createSamplesOfDay(plant, day);
-  const storage = filterByKind(plant.devices, 'BATTERY').reduce((sum, {size}) => sum + size, 0);
+  const storage = filterDevicesByKind(plant.devices, 'BATTERY').reduce((sum, {size}) => sum + size, 0);
   if (storage) {
-    // Estimates the energy in the battery at midnight from the previous day alone: on most days, a battery is full
-    // or empty at some time.
+    // Estimate the energy in the battery at midnight by simulating only the previous day. This is accurate enough,
+    // because a battery is full or empty at some time on most days.
     const initialEnergy = simulateBattery(
-      createSamplesOfDay(plant, day - 1, estimateSampleSeconds),
+      createSamplesOfDay(plant, day - 1, secondsPerEstimatedSample),
       storage,
       0,
-      estimateSampleSeconds,
+      secondsPerEstimatedSample,
     );
     simulateBattery(samples, storage, initialEnergy);
   }
@@ -142,7 +143,7 @@ export const hasFullFeedIn = ({station}: Plant) =>
 export function hasDevicesForFlow(plant: Plant, flow: keyof Flows): boolean {
   if (flow === 'generation' || flow === 'grid') return true;
   if (flow === 'use' || flow === 'buy') return !hasFullFeedIn(plant);
-  return filterByKind(plant.devices, 'BATTERY').length > 0;
+  return filterDevicesByKind(plant.devices, 'BATTERY').length > 0;
 }
 
 /** Returns when the first device of a plant began to report, or `Infinity` if none ever has. */

@@ -2,14 +2,14 @@
 import {findIncidents, isPlantOutage} from '../devices/incidents';
 import type {Device} from '../devices/devices';
 import {getPlantLocation, type Plant} from '../plants';
-import {getLocalDayNumber, getLocalPeriods, startOfDay} from './calendar';
+import {getLocalDayNumber, getPeriodStarts, getStartOfDay} from './calendar';
 import {
   calculateFlowSamples,
   type Flows,
   getFirstReportTime,
   hasFullFeedIn,
   kilowattHoursPerWatt,
-  sampleSeconds,
+  secondsPerSample,
   sumFlows,
   zeroFlows,
 } from './flows';
@@ -23,8 +23,8 @@ export type Energies = Flows & {
 };
 
 /**
- * Cached energies of past days, by device list. They are valid as long as the other properties of the plant,
- * `plant`, are the same.
+ * Cached energies of past days, by the device list of a plant. They also depend on other properties of the plant, which
+ * `plant` contains as JSON. If these change, the energies are calculated again.
  */
 const finishedDays = new WeakMap<Device[], {plant: string; days: Map<number, Energies | undefined>}>();
 
@@ -40,8 +40,8 @@ function getFinishedDays(plant: Plant) {
 
 function calculateDay(plant: Plant, day: number, now: number): Energies | undefined {
   const {zone, position} = getPlantLocation(plant);
-  const from = Math.max(startOfDay(zone, day), getFirstReportTime(plant));
-  const to = Math.min(startOfDay(zone, day + 1), now);
+  const from = Math.max(getStartOfDay(zone, day), getFirstReportTime(plant));
+  const to = Math.min(getStartOfDay(zone, day + 1), now);
   if (from >= to) return undefined;
   const isOffline = findIncidents(plant, from, to).some(
     one => one.from <= from && one.to >= to && isPlantOutage(plant.devices, one),
@@ -59,7 +59,7 @@ function calculateDay(plant: Plant, day: number, now: number): Energies | undefi
 
 /** Returns the energies of a day up to `now`, or `undefined` if the plant has reported nothing on that day. */
 function getEnergiesOfDay(plant: Plant, day: number, now: number): Energies | undefined {
-  if (startOfDay(getPlantLocation(plant).zone, day + 1) > now) return calculateDay(plant, day, now);
+  if (getStartOfDay(getPlantLocation(plant).zone, day + 1) > now) return calculateDay(plant, day, now);
   const finished = getFinishedDays(plant);
   if (!finished.has(day)) finished.set(day, calculateDay(plant, day, now));
   return finished.get(day);
@@ -90,22 +90,22 @@ export function calculateEnergies(
 }
 
 /** Returns the current day at a plant, and the first days of its month and year. */
-export const getCurrentPeriods = (plant: Plant, now: number) =>
-  getLocalPeriods(getPlantLocation(plant).zone, now);
+export const getPeriodStartsOfPlant = (plant: Plant, now: number) =>
+  getPeriodStarts(getPlantLocation(plant).zone, now);
 
 /** The power is in W, the energies are in kWh. */
 export type Generation = {power: number; day: number; month: number; year: number; total: number};
 
 /**
- * Returns the production of a plant up to `now`. It uses the energy meter instead of adding up days, because lists
- * need it for thousands of plants.
+ * Returns the production of a plant up to `now`, from the readings of its energy meter. Adding up days would be too
+ * slow for lists of thousands of plants.
  */
 export function calculateGeneration(plant: Plant, now: number): Generation {
-  const {midnights} = getCurrentPeriods(plant, now);
+  const {midnights} = getPeriodStartsOfPlant(plant, now);
   const meter = getProductionMeter(plant, now);
   const total = meter(now);
   return {
-    power: (total - meter(now - sampleSeconds)) / kilowattHoursPerWatt,
+    power: (total - meter(now - secondsPerSample)) / kilowattHoursPerWatt,
     day: total - meter(midnights.today),
     month: total - meter(midnights.monthBegin),
     year: total - meter(midnights.yearBegin),
@@ -121,7 +121,7 @@ const getOutageStart = (plant: Plant, now: number): number =>
 export function calculateReportedGeneration(plant: Plant, now: number): Partial<Generation> {
   if (getFirstReportTime(plant) >= now) return {};
   const {power, day, month, year, total} = calculateGeneration(plant, now);
-  const {midnights} = getCurrentPeriods(plant, now);
+  const {midnights} = getPeriodStartsOfPlant(plant, now);
   const outageStart = getOutageStart(plant, now);
   return {
     power: outageStart < now ? undefined : power,
@@ -136,7 +136,7 @@ export function calculateReportedGeneration(plant: Plant, now: number): Partial<
 export function calculateGenerationBetween(plant: Plant, days: number[], now: number): number[] {
   const {zone} = getPlantLocation(plant);
   const meter = getProductionMeter(plant, now);
-  const readings = days.map(day => meter(Math.min(now, startOfDay(zone, day))));
+  const readings = days.map(day => meter(Math.min(now, getStartOfDay(zone, day))));
   return readings.slice(1).map((reading, index) => reading - (readings[index] ?? 0));
 }
 
@@ -146,10 +146,11 @@ export function calculateGenerationBetween(plant: Plant, days: number[], now: nu
  */
 export function calculateYesterdaysPerformanceRatio(plant: Plant, now: number): number | undefined {
   const {zone, position, capacity} = getPlantLocation(plant);
-  const {today} = getCurrentPeriods(plant, now);
-  if (getOutageStart(plant, now) <= startOfDay(zone, today - 1)) return undefined;
+  const {today} = getPeriodStartsOfPlant(plant, now);
+  if (getOutageStart(plant, now) <= getStartOfDay(zone, today - 1)) return undefined;
   const sunshine = getSunshineMeter(position);
-  const possible = capacity * (sunshine(startOfDay(zone, today)) - sunshine(startOfDay(zone, today - 1)));
+  const possible =
+    capacity * (sunshine(getStartOfDay(zone, today)) - sunshine(getStartOfDay(zone, today - 1)));
   const [made = 0] = calculateGenerationBetween(plant, [today - 1, today], now);
   return possible > 0 ? made / possible : undefined;
 }

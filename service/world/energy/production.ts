@@ -1,5 +1,5 @@
 /** Energy meters for plants and inverters, calculated from the sunshine at their location. */
-import {filterByKind, type Device} from '../devices/devices';
+import {filterDevicesByKind, type Device} from '../devices/devices';
 import {getAffectedDevices, findIncidents} from '../devices/incidents';
 import {getPlantLocation, type Plant} from '../plants';
 import {secondsPerDay} from '../sun';
@@ -7,8 +7,8 @@ import {seededRandom} from '../weather';
 import {getSunshineMeter, type SunshineMeter} from './sunshine';
 
 /**
- * Modules that produce from one time to another, with their capacity in kWp. An incident that stops modules is a
- * span with a negative capacity. `atFrom` and `atTo` are readings of the sunshine meter.
+ * A period in which modules produce, with their capacity in kWp. An incident that stops modules is a period with a
+ * negative capacity. `atFrom` and `atTo` are readings of the sunshine meter.
  */
 type Span = {size: number; from: number; to: number; atFrom: number; atTo: number};
 
@@ -41,8 +41,8 @@ function createMeter(plant: Plant, inverters: Device[], sunshine: SunshineMeter,
 }
 
 /**
- * Cached meters by device list and inverter, or `undefined` for the whole plant. If the devices of a plant change,
- * it gets a new list and so new meters.
+ * Cached energy meters, by the device list of a plant and then by inverter. The key `undefined` is for the whole plant.
+ * When the devices of a plant change, the plant gets a new list, and so new meters.
  */
 const meters = new WeakMap<Device[], Map<Device | undefined, Meter>>();
 
@@ -52,15 +52,15 @@ function findMeter(plant: Plant, inverter: Device | undefined, moment: number): 
   const sunshine = getSunshineMeter(getPlantLocation(plant).position);
   let meter = ofPlant.get(inverter);
   if (!meter || meter.sunshine !== sunshine || meter.reachesUntil < moment) {
-    const inverters = inverter ? [inverter] : filterByKind(plant.devices, 'INVERTER');
+    const inverters = inverter ? [inverter] : filterDevicesByKind(plant.devices, 'INVERTER');
     ofPlant.set(inverter, (meter = createMeter(plant, inverters, sunshine, moment)));
   }
   return meter;
 }
 
 /**
- * Returns a function that reads the energy meter of a plant, or of one of its inverters, at a time up to `last`. In
- * kWh.
+ * Returns a function that reads the energy meter of a plant, or of one of its inverters, in kWh. `last` is the latest
+ * time at which the function can read the meter.
  */
 export function getProductionMeter(
   plant: Plant,

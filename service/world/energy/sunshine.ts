@@ -1,6 +1,6 @@
 /**
- * Sunshine as a meter reading that only increases. The energy of any period is the difference between two readings,
- * so that no values have to be stored.
+ * The sunshine at a location, as a meter whose reading only increases. The energy of any period is the difference
+ * between two readings, so that no values have to be stored.
  */
 import {getSunParameters, type Position, radiansPerDegree, secondsPerDay} from '../sun';
 import {getCloudCover} from '../weather';
@@ -30,7 +30,10 @@ const cloudWaves = [
 type Light = {
   steady: number;
   swinging: number;
-  /** The hour angle at which the sun leaves the modules, in radians. It reaches them at the negative angle. */
+  /**
+   * The hour angle of the sun in radians when it leaves the modules. It reaches the modules at the same angle before
+   * noon.
+   */
   halfDay: number;
 };
 
@@ -98,7 +101,7 @@ function getEnergyUntil(day: SolarDay, seconds: number): number {
 }
 
 function createSunshineMeter(position: Position): SunshineMeter {
-  /** The days that have been needed so far. */
+  /** The days that have been calculated so far, beginning with `firstDay`. */
   const days = [createDay(position, firstDay, 0)];
 
   return moment => {
@@ -118,8 +121,8 @@ function createSunshineMeter(position: Position): SunshineMeter {
 const meters = new Map<number, SunshineMeter>();
 
 /**
- * Returns the sunshine meter of a location. Plants within about ten kilometres share a meter, as they share the
- * weather.
+ * Returns the sunshine meter of a location. Locations within about ten kilometres share a meter, because they have the
+ * same weather.
  */
 export function getSunshineMeter({latitude, longitude}: Position): SunshineMeter {
   const north = Math.round(latitude * 10);

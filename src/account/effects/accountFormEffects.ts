@@ -1,4 +1,4 @@
-/** Handlers for both the registration and the password reset, which store their input in two different slices. */
+/** Effect handlers that the registration and the password reset share. Each of them has its own slice for the input. */
 import {querySilently} from '@/common/effects/querySilently';
 import {type CodeCallback, createCodeErrorHandler} from '@/common/verification/codeCallback';
 import {passwordCheck} from '@/domain/parties/services/accountService';
@@ -48,7 +48,7 @@ export function* requestCodeWithOverlay(
     const {status = false, data} = yield* call(request, options);
     goNextCallback(status, data);
   } finally {
-    // Without the usual delay, because the overlay would cover the slider.
+    // Hide the overlay without the usual delay. Otherwise it would cover the slider verification.
     LoadingManager.dismissLoadingNow();
   }
 }

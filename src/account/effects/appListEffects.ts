@@ -7,7 +7,7 @@ import {AppType} from '@/store/slices/application';
 
 const {WIFI_CONFIG, LOCAL_CONTROL, CHARGE, INSURANCE} = AppType;
 
-/** Stores the available tools. Two of them require an organisation in China, and at least one current advert. */
+/** Stores the available tools. Charging and insurance require an organisation in China and a current advert. */
 export function* getAdList() {
   const {status, data} = yield* call(requestAdList);
   const areaId = yield* select((state: RootState) => state.mine.organization?.areaId);

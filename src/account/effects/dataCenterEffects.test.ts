@@ -29,7 +29,7 @@ test.each([
     bothKeys,
   ],
   [
-    'ignores a data centre that this version does not know',
+    'ignores a data centre that this version of the application does not know',
     ['FOREIGN_2', ...bothKeys],
     [true, ['FOREIGN_2', ...bothKeys]],
     'CHINA',
@@ -63,7 +63,7 @@ test.each([
   expect((await ApiConfig.API_URL).hostPort).toMatch(key === 'CHINA' ? /4010$/ : /4011$/);
 });
 
-test('does not change the URLs of requests if only the area changes', async () => {
+test('requests go to the same data centre if only the area changes', async () => {
   const store = await createChineseStore();
   const hosts = ApiConfig.API_URL;
   await saveLoginDataCenterKey('FOREIGN_1');

@@ -41,30 +41,25 @@ function enterAccount(isEmail: boolean) {
 test.each([
   ['an e-mail address', true],
   ['a mobile number', false],
-])(
-  'saves a new password that begins with a space after verifying %s, even if the last response is lost',
-  async (_, isEmail) => {
-    enterAccount(isEmail);
-    expect(getInput().isGetVerCodeBtnEnable).toBe(true);
-    await dispatchAndWait(actions.getVerCode);
+])('saves the new password after verifying %s, even if the last response is lost', async (_, isEmail) => {
+  enterAccount(isEmail);
+  expect(getInput().isGetVerCodeBtnEnable).toBe(true);
+  await dispatchAndWait(actions.getVerCode);
 
-    const {accounts, codes} = service.worlds.CHINA;
-    dispatchAll(actions.setVerCode(codes[0]!.code));
-    expect(await store.dispatchAndWait('EFFECT/GO_F_PWD_STEP2')).toEqual([true]);
-    dispatchAll(actions.setNewPassword(' Cloudy-2025'), actions.setNewPassword2(' Cloudy-2025'));
-    // The service saves the password, but its response is lost.
-    service.loseAnswers(1);
-    currentRouteNameRef.current = 'PasswordAuthentificationPage';
-    expect(await store.dispatchAndWait('EFFECT/GO_F_PWD_STEP3', {newPassword: ' Cloudy-2025'})).toEqual([
-      true,
-    ]);
+  const {accounts, codes} = service.worlds.CHINA;
+  dispatchAll(actions.setVerCode(codes[0]!.code));
+  expect(await store.dispatchAndWait('EFFECT/GO_F_PWD_STEP2')).toEqual([true]);
+  dispatchAll(actions.setNewPassword(' Cloudy-2025'), actions.setNewPassword2(' Cloudy-2025'));
+  // The service saves the password, but its response is lost.
+  service.loseAnswers(1);
+  currentRouteNameRef.current = 'PasswordAuthentificationPage';
+  expect(await store.dispatchAndWait('EFFECT/GO_F_PWD_STEP3', {newPassword: ' Cloudy-2025'})).toEqual([true]);
 
-    expect(accounts[0]!.credentials[0]).toBe(sha256Hex(' Cloudy-2025'));
-    expect(toast).not.toHaveBeenCalled();
-  },
-);
+  expect(accounts[0]!.credentials[0]).toBe(sha256Hex(' Cloudy-2025'));
+  expect(toast).not.toHaveBeenCalled();
+});
 
-test('sets the second password if the user sends two while the service is slow', async () => {
+test('the password reset saves the second password if the user submits two while the service is slow', async () => {
   enterAccount(true);
   await dispatchAndWait(actions.getVerCode);
   dispatchAll(actions.setVerCode(service.worlds.CHINA.codes[0]!.code));
@@ -89,7 +84,7 @@ test('shows an error and reports a failure if the service cannot save the new pa
   expect(toast.mock.calls.map(([{text}]) => text)).toEqual(['Server error. Please try again later']);
 });
 
-test('returns status 429 and shows no error after too many requests for a verification code', async () => {
+test('too many requests for a verification code return status 429 without an error message', async () => {
   enterAccount(true);
   service.force({path: '/user-s/acc/user/email/owner@vantrelo.test/captcha', status: 429, body: {code: 'X'}});
   const results = await new Promise<unknown[]>(resolve => {
@@ -103,14 +98,14 @@ test('returns status 429 and shows no error after too many requests for a verifi
   expect(toast).not.toHaveBeenCalled();
 });
 
-test('sends no request and shows no loading overlay if the two new passwords are different', () => {
+test('the password reset does not start a request if the two new passwords are different', () => {
   dispatchAll(actions.setNewPassword('Cloudy-2025'), actions.setNewPassword2('Cloudy-2026'));
   store.dispatch({type: 'EFFECT/GO_F_PWD_STEP3', payload: {newPassword: 'Cloudy-2025'}});
   expect(service.requests()).toEqual([]);
   expect(showLoading).not.toHaveBeenCalled();
 });
 
-test('clears the verification code, but keeps the e-mail address, when the user changes to the mobile number', () => {
+test('changing from e-mail address to mobile number clears the verification code, but not the e-mail address', () => {
   enterAccount(false);
   enterAccount(true);
   dispatchAll(actions.setVerCode('123456'), actions.setInputMode(false));

@@ -86,8 +86,8 @@ export function* getForgotPwdToken({payload}: Action<StepPayload>) {
 const saveNewPassword = makeIdempotent(resetPassword, ({newPassword}) => isCurrentPassword(newPassword));
 
 /**
- * The payload contains the new password, although the slice does as well. Otherwise `oneAtATime` would ignore a second,
- * different password while the first one is being saved.
+ * Saves the new password. The payload repeats it from the slice, because `oneAtATime` compares payloads. Without it, a
+ * second, different password would be ignored while the first one is being saved.
  */
 export function* resetNewPassword({payload}: Action<StepPayload & {newPassword: string}>) {
   const account = yield* select(selectAccount);
@@ -108,7 +108,10 @@ export function* resetNewPassword({payload}: Action<StepPayload & {newPassword: 
   payload.goNextCallback?.(isReset);
 }
 
-/** Cancels a pending step when the user leaves the pages. Otherwise it would store a token or open the next page. */
+/**
+ * The action that is dispatched when the user leaves the password reset. It cancels a pending step, which would
+ * otherwise store a token or open the next page.
+ */
 const RESET_ACTION = 'resetPwdInfo';
 
 export const forgotPasswordEffects = {

@@ -16,7 +16,7 @@ import {
 } from '@/store/actionTypes';
 import {call, put, type SagaGenerator, select} from '@/store/effects/saga';
 import type {OrgListEntry} from '@/store/slices/mine';
-import {handleSaveAccountType, loadAccountForView} from './initEffects';
+import {handleSaveAccountType, loadAccountForView} from './accountSetupEffects';
 
 /** `errorHandler` is called if the session ends while the account is being loaded. */
 export function* openPersonalView(errorHandler?: ErrorHandler) {

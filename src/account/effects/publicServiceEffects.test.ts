@@ -45,7 +45,7 @@ beforeEach(async () => {
   await clearToken();
 });
 
-test('shows one notice at a time, and the next one after the user has closed it', async () => {
+test('shows the next notice only after the user has closed the previous one', async () => {
   await saveToken({token_type: 'bearer', access_token: 'any'});
   expect((await run([consent, announcement, upgrade, safety])).visibleNotices).toBe('canShowPrivacyPolicy');
 
@@ -67,7 +67,7 @@ test('shows the upgrade dialog if the installed version is older than the publis
   build.mockRestore();
 });
 
-test('does not show the agreements again after the user has accepted them, even if the service cannot store that', async () => {
+test('does not show the agreements again after the user has accepted them, even if the service cannot store the consent', async () => {
   await saveToken({token_type: 'bearer', access_token: 'any'});
   const service = connectService();
   service.force({...consent, times: 10});
@@ -83,7 +83,7 @@ test('does not show the agreements again after the user has accepted them, even 
   expect(store.getState().common.canShowPrivacyPolicy).toBe(false);
 });
 
-test('shows only the area page and announcements if no user is signed in', async () => {
+test('users who are not signed in only see the area page and announcements', async () => {
   const allNotices = [consent, announcement, upgrade, safety];
   expect((await run(allNotices)).visibleNotices).toBe('area');
   expect((await run(allNotices, {isNeedCheckArea: false})).visibleNotices).toBe('canNoticeDialogShow');
@@ -95,7 +95,7 @@ test('shows only the area page and announcements if no user is signed in', async
 });
 
 test.each([
-  ['does not register the installed version again after a success', {body: {}}, false],
+  ['does not register the installed version again if the first attempt has succeeded', {body: {}}, false],
   [
     'does not register the installed version again if the service already knows it',
     {body: 'APP_VERSION_HAS_EXIST', status: 400},
@@ -108,7 +108,7 @@ test.each([
   expect((await run([])).requests.includes(registration)).toBe(isSentAgain);
 });
 
-test('stores the instructions for the Wi-Fi configuration, but only returns other documents', async () => {
+test('stores the documents about the Wi-Fi configuration, but no others', async () => {
   connectService();
   const store = createTestStore(publicServiceEffects);
   const [, others] = await store.dispatchAndWait(REQUEST_WIFI_INSTRUCTIONS, {scene: 'wifiAP'});

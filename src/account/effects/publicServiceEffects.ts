@@ -60,7 +60,7 @@ const notices = {
   safety: {canShowPrivacyPolicy: false, canNoticeDialogShow: false, canAppUpgradeDialogShow: false},
 } satisfies Record<string, Notice>;
 
-/** Shows the first notice that is due. When the user has closed it, this runs again and shows the next one. */
+/** Shows the first pending notice. When the user has closed it, this handler runs again and shows the next one. */
 export function* requestPublicTip(
   {payload}: Action<{isNeedCheckArea?: boolean} | undefined> = {
     type: REQUEST_PUBLIC_SERVICES,

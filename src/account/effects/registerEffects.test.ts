@@ -69,13 +69,13 @@ test('registers a new user with an organisation', async () => {
   expect(store.getState().registerInfo).toMatchObject({orgName: 'Nina Solar', orgNum: 1});
 });
 
-test('shows a message if the account cannot be loaded, although the loading overlay has already disappeared', async () => {
+test('shows a message if the account cannot be loaded after the verification code was accepted', async () => {
   service.force({path: '/user-s/acc/org/login-user', status: 500, body: {}});
   expect(await verifyEmail('new@vantrelo.test')).toEqual([false]);
   expect(toasts()).toEqual([i18nt('servicesutils_5')]);
 });
 
-test('registers the user only once after a double tap, and continues if the new account cannot be loaded', async () => {
+test('a double tap registers the user only once, and succeeds even if the new account cannot be loaded', async () => {
   await verifyEmail('new@vantrelo.test');
   enterUser();
   service.force({path: '/user-s/acc/org/login-user', status: 500, body: {}});
@@ -129,7 +129,7 @@ test.each([
   expect(names.filter(name => name === 'Nina Solar')).toHaveLength(1);
 });
 
-test('saves the latest name and password if the user corrects them after a lost response', async () => {
+test('the registration saves a name and password that the user has corrected after a lost response', async () => {
   await verifyEmail('new@vantrelo.test');
   enterUser();
   const press = async (password: string, name: string) => {
@@ -151,7 +151,7 @@ test('saves the latest name and password if the user corrects them after a lost 
   expect(toasts()).toEqual([LOST_NETWORK, LOST_NETWORK]);
 });
 
-test('saves the corrected name and password even if changing the password ends the session', async () => {
+test('the registration saves a corrected name and password even if changing the password ends the session', async () => {
   await verifyEmail('new@vantrelo.test');
   enterUser();
   service.loseAnswers(2);
@@ -190,7 +190,7 @@ test('does not register a second organisation if the user changes its name after
   expect(organisations).toHaveLength(count + 1);
 });
 
-test('does not open the next page or store a token if the user has left the registration', async () => {
+test('leaving the registration cancels the pending step, which then stores no token and opens no page', async () => {
   enterFields({EMAIL: ['email', 'new@vantrelo.test']});
   await store.dispatchAndWait('EFFECT/GET_REG_VER_CODE');
   enterFields({VER_CODE: ['verCode', lastCode()]});
@@ -202,7 +202,7 @@ test('does not open the next page or store a token if the user has left the regi
   expect(await getWholeTokenTemp()).toBeNull();
 });
 
-test('sends a mobile number with its calling code, or without it if the country is unknown', async () => {
+test('the registration sends a mobile number with the calling code, unless the country is unknown', async () => {
   enterFields({INPUT_MODE: ['isEmailInput', false], PHONE: ['phone', '15112345678']});
   await store.dispatchAndWait('EFFECT/GET_REG_VER_CODE');
   store.dispatch({type: 'saveCountryCodeInfo', payload: {}});
@@ -210,7 +210,7 @@ test('sends a mobile number with its calling code, or without it if the country 
   expect(service.worlds.CHINA.codes.map(({to}) => to)).toEqual(['4915112345678', '15112345678']);
 });
 
-test('returns status 429 and shows no error after too many requests for a verification code', async () => {
+test('too many requests for a verification code return status 429 without an error message', async () => {
   service.force({path: '/user-s/acc/user/email/*', status: 429, body: {code: 'CAPTCHA_TOO_FREQUENTLY'}});
   enterFields({EMAIL: ['email', 'new@vantrelo.test']});
   expect(await store.dispatchAndWait('EFFECT/GET_REG_VER_CODE')).toEqual([false, '', 429]);
@@ -235,7 +235,7 @@ test.each([
     {INPUT_MODE: ['isEmailInput', false], PHONE: ['phone', '0151/123']},
     'Incorrect mobile phone number format',
   ],
-])('shows an error for %s', (_, fields, expected) => {
+])('verifying an account shows an error for %s', (_, fields, expected) => {
   enterFields(fields as never);
   store.dispatch({type: 'EFFECT/GO_REG_STEP2', payload: {}});
   expect(toasts()).toEqual([expected]);
@@ -259,14 +259,14 @@ test.each([
     {PASSWORD_AGAIN: ['passwordAagin', `${PASSWORD} `]},
     'The two passwords do not match',
   ],
-])('shows an error for %s', (_, fields, expected) => {
+])('registering a user shows an error for %s', (_, fields, expected) => {
   enterUser();
   enterFields(fields as never);
   store.dispatch({type: 'EFFECT/GO_REG_STEP3', payload: {}});
   expect(toasts()).toEqual([expected]);
 });
 
-test('ignores an e-mail address or verification code that is too long', () => {
+test('the registration form ignores an e-mail address or verification code that is too long', () => {
   enterFields({EMAIL: ['email', 'a'.repeat(50)], VER_CODE: ['verCode', '123456']});
   enterFields({EMAIL: ['email', 'a'.repeat(51)], VER_CODE: ['verCode', '1234567']});
   expect(store.getState().registerInfo).toMatchObject({email: 'a'.repeat(50), verCode: '123456'});

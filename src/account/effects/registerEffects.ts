@@ -93,7 +93,7 @@ export function* getRegisterToken({
   else payload.goNextCallback?.(true, {isRegistered});
 }
 
-/** Returns the name of the user. It is empty if the account is not registered yet. */
+/** Stores the loaded user, and returns the user's name. The name is empty if the account is not registered yet. */
 function* saveUser(response: LoginUserInfo): SagaGenerator<string | undefined> {
   const {userInfo, orgUser, organization} = response;
   if (!userInfo) {
@@ -176,7 +176,10 @@ export function* sendRegisterBusiness({payload}: Action<{goNextCallback?: Result
   payload.goNextCallback?.(isDone);
 }
 
-/** Cancels a pending step when the user leaves the pages. Otherwise it would store a token or open the next page. */
+/**
+ * The action that is dispatched when the user leaves the registration. It cancels a pending step, which would otherwise
+ * store a token or open the next page.
+ */
 const RESET_ACTION = 'resetRegInfo';
 
 export const registerEffects = {

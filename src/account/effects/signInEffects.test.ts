@@ -23,7 +23,7 @@ import {
 } from '@/store/actionTypes';
 import {connectService, watchScreens} from '@/testing/testService';
 import {createTestStore} from '@/testing/testStore';
-import {initEffects} from './initEffects';
+import {accountSetupEffects} from './accountSetupEffects';
 import {signInEffects} from './signInEffects';
 
 const show = jest.fn();
@@ -38,7 +38,7 @@ beforeEach(async () => {
   await clearToken();
   service = connectService();
   screens = watchScreens('Root', 'LoginPage');
-  store = createTestStore(signInEffects, initEffects, accountEffects);
+  store = createTestStore(signInEffects, accountSetupEffects, accountEffects);
   publishStore(store);
 });
 
@@ -82,7 +82,7 @@ test.each([
   expect(show).not.toHaveBeenCalled();
 });
 
-test('removes the data of the previous view when the user opens another view', async () => {
+test('opening another view removes the data of the previous one', async () => {
   await signIn('group');
   const [, selected] = store.getState().mine.orgList;
   store.dispatch({type: UPDATE_OVERVIEW_DATA, payload: {plantStatusBriefing: {total: 7}}});
@@ -106,7 +106,7 @@ test('removes the data of the previous view when the user opens another view', a
 
 test.each([
   [
-    'shows an error and ends the session if the user cannot change the view later',
+    'shows an error and ends the session if a signed-in user cannot change the view',
     true,
     ['Root', 'LoginPage'],
   ],
@@ -187,7 +187,7 @@ describe('a change of the view with a slow response', () => {
   });
 });
 
-test('marks the account as missing if it cannot be loaded for the new view, and loads it later', async () => {
+test('an account that cannot be loaded after a change of the view is marked as missing, and can be loaded later', async () => {
   await signIn('group');
   const [org] = store.getState().mine.orgList;
   service.force({path: '/user-s/acc/org/login-user', status: 500});
@@ -202,7 +202,7 @@ test('marks the account as missing if it cannot be loaded for the new view, and 
   expect(store.getState().mine.userInfo.email).toBe('group@vantrelo.test');
 });
 
-test('does not mark the account as missing if the user is a member without a role', async () => {
+test('the account of a member without a role is not marked as missing', async () => {
   await signIn('installer');
   const orgUser = {...store.getState().mine.orgUser, roleId: -1};
   const {userInfo, organization} = store.getState().mine;
@@ -220,7 +220,7 @@ test('loads the missing data of the personal view if the selected organisation c
   expect(store.getState().mine.preferenceInfo.id).not.toBe('');
 });
 
-test('opens the home screen before slow preferences are loaded, without duplicate requests', async () => {
+test('signing in opens the home screen before slow preferences are loaded, without duplicate requests', async () => {
   service.force({path: '/user-s/acc/my/config', delay: 200});
   await signIn('installer');
   expect([getTopScreen().name, store.getState().mine.preferenceInfo.id]).toEqual(['HomeCard', '']);
@@ -296,7 +296,7 @@ test('lets the sign-in page show the error if the account is in the other data c
   expect(show).not.toHaveBeenCalled();
 });
 
-test('sends an earlier consent to the service at sign-in, and again at the next sign-in if that fails', async () => {
+test('signing in sends an earlier consent to the service, and the next sign-in repeats this after an error', async () => {
   const account = service.worlds.CHINA.accounts.find(({username}) => username === 'group')!;
   account.hasReadPrivacyPolicy = false;
   await saveHasAgreeProtocolWhenNotLogin(true);
@@ -312,7 +312,7 @@ test('sends an earlier consent to the service at sign-in, and again at the next 
   expect(store.getState().common.canShowPrivacyPolicy).toBe(false);
 });
 
-test('stores the login data after signing in, but not if that fails', async () => {
+test('stores the login data only if signing in succeeds', async () => {
   await signIn('owner');
   const remembered = {
     loginType: 'email',

@@ -52,7 +52,7 @@ import {all, call, put, type SagaGenerator, surviveAccountChange, surviveSignOut
 import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import type {OrgListEntry} from '@/store/slices/mine';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
-import {handleSaveAccountType, loadAccountForView, secondAttemptOptions} from './initEffects';
+import {handleSaveAccountType, loadAccountForView, secondAttemptOptions} from './accountSetupEffects';
 import {
   clearPreviousAccount,
   openOrganisationView,
@@ -142,8 +142,8 @@ export function* requestLogin4Switch({payload}: Action<OrgSwitchRequest>) {
 }
 
 /**
- * Creates error handlers that let the caller show the message for an account in the other data centre, and for status
- * 401, for which the HTTP client shows no message on the sign-in page.
+ * Creates error handlers that call `errorCallback` if the sign-in page has to show the error message itself. This is
+ * the case for status 401, and for an account in the other data centre.
  */
 export const createSignInErrorHandlers = (errorCallback?: SignInErrorCallback) => ({
   errorHandler: (status: number, code?: string) => {
@@ -171,7 +171,8 @@ export function* notifyViewChange({key}: AccountTypeItem) {
 
 function* changeView(action: Action<OrgSwitchRequest>): SagaGenerator<void> {
   const {status} = yield* call(() => withViewChangeOverlay(() => requestLogin4Switch(action)));
-  // The home screen opens in the personal view instead, for which only a part of the account has been loaded so far.
+  // If the organisation selected at sign-in cannot be opened, the home screen opens in the personal view. Load the rest
+  // of the account for it.
   if (!status && !action.payload.isChange) yield* loadAccountForView(withoutErrorMessagesExcept401());
 }
 
@@ -263,8 +264,8 @@ function* loadOrganisations(handlers: ErrorHandlers): SagaGenerator<OrgListEntry
 }
 
 /**
- * Returns the organisations that the user can open now. If there is none, the personal view opens. If there are
- * several, the user selects one.
+ * Returns the organisations that can open after signing in. With one, its view opens. With several, the user selects
+ * one. With none, the personal view opens.
  */
 function getOrganisationsToOpen(list: OrgListEntry[], user: LoadResult<LoginUserInfo>): OrgListEntry[] {
   const {IS_NEED_LOGIN_B, IS_USE_LAST_LOGIN_IFNO} = Constant.ACCOUNT;

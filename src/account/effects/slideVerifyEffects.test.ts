@@ -9,7 +9,7 @@ test.each([
   ['the service responds with an error', 400, [false, undefined]],
   ['there is no network', undefined, [false, undefined]],
 ])(
-  'the request for the slider setting calls back once and shows no error if %s',
+  'checking whether the slider verification is required returns one result, without a message, if %s',
   async (_, answer, expected) => {
     const show = jest.fn();
     toastHostRef.current = {show};

@@ -26,8 +26,8 @@ type AgreementViewProps = {
 };
 
 /**
- * While the application is loading, this text is already visible, but the buttons are disabled. The page that replaces
- * it continues at the same scroll position.
+ * The scroll position is shared by two instances of `AgreementView`. Users can read the first one while the application
+ * is loading. The second one, with enabled buttons, replaces it without moving the text.
  */
 const scrollPosition = {offset: 0};
 

@@ -83,7 +83,7 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
         loginType,
         username: isMobile ? prefix.phonePrefix + account : account,
         password,
-        // The calling code is stored for the next sign-in, which must not restore the default one.
+        // The calling code is stored for the next sign-in, unless it is a default that was not used.
         phonePrefix: isMobile || isPrefixKnown ? prefix.phonePrefix : '',
       }),
     );

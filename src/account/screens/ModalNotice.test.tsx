@@ -6,7 +6,7 @@ import {ModalNotice} from './ModalNotice';
 const page = () => screen.UNSAFE_getByType(WebFrame).props;
 const height = () => StyleSheet.flatten(page().style)?.height;
 
-test('increases the height of a formatted text to the height that the web page reports, but never reduces it', () => {
+test('an announcement grows to the height that its web page reports, but never shrinks', () => {
   render(<ModalNotice visible title="News" richContent="<p>New</p>" />);
   const heights = [
     {type: 'setHeight', payload: {height: 48, scrollHeight: 300}},
@@ -24,7 +24,7 @@ test('increases the height of a formatted text to the height that the web page r
   expect([...heights, height()]).toEqual(Array(8).fill(300));
 });
 
-test('opens a link in a formatted text in the browser', () => {
+test('a link in an announcement opens in the browser', () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   render(<ModalNotice visible richContent="<p>New</p>" />);
   act(() => page().onLinkPress?.({url: 'https://example.com/news', title: ''}));

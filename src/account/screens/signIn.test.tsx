@@ -6,8 +6,8 @@ import {
 } from '@react-navigation/native';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
+import {accountSetupEffects} from '@/account/effects/accountSetupEffects';
 import {dataCenterEffects} from '@/account/effects/dataCenterEffects';
-import {initEffects} from '@/account/effects/initEffects';
 import {publicServiceEffects} from '@/account/effects/publicServiceEffects';
 import {signInEffects} from '@/account/effects/signInEffects';
 import {trackRoute} from '@/app/navigation/trackRoute';
@@ -35,7 +35,7 @@ import {loginRoutes} from './loginRoutes';
 
 const PASSWORD = 'Sunny-2024';
 const toast = jest.fn();
-// Its timer would still run after the tests.
+// Without these mocks, a timer of the loading overlay would still run after the tests.
 jest.spyOn(LoadingManager, 'showLoading').mockImplementation(() => undefined);
 jest.spyOn(LoadingManager, 'startShowLoading').mockImplementation(() => undefined);
 jest.spyOn(LoadingManager, 'dismissLoading').mockImplementation(() => undefined);
@@ -58,7 +58,7 @@ async function openLogin(response?: ForcedAnswer) {
   if (response) service.force(response);
   const store = createTestStore(
     dataCenterEffects,
-    initEffects,
+    accountSetupEffects,
     publicServiceEffects,
     regionEffects,
     signInEffects,
@@ -106,7 +106,7 @@ beforeEach(async () => {
   };
 });
 
-test('fills in the stored mobile number without its calling code, but signs in with it', async () => {
+test('the sign-in page fills in the stored mobile number without the calling code, but sends both', async () => {
   await saveLoginInfo({loginType: 'mobile', account: '491234567', password: PASSWORD, phonePrefix: '49'});
   const {dispatch} = await openLogin();
   await screen.findByText('(Germany+49)');
@@ -120,7 +120,7 @@ test('fills in the stored mobile number without its calling code, but signs in w
   });
 });
 
-test('fills in the stored account again when its tab is selected again', async () => {
+test('the sign-in page fills in the stored account again when the user returns to its tab', async () => {
   await saveLoginInfo({loginType: 'mobile', account: '491234567', password: PASSWORD, phonePrefix: '49'});
   await openLogin();
   await screen.findByDisplayValue('1234567');
@@ -131,7 +131,7 @@ test('fills in the stored account again when its tab is selected again', async (
   expect(screen.getByLabelText('Password')).toHaveProp('value', '');
 });
 
-test('keeps the selected calling code when the country of the user is detected later', async () => {
+test('detecting the country does not replace a calling code that the user has selected', async () => {
   const {service} = await openLogin({path: '/region-s/dict/listPhonePrefix', delay: 200});
   fireEvent.press(screen.getByRole('tab', {name: 'Mobile number'}));
   const italy = {countryCode: 'IT', countryName: 'Italy', phonePrefix: '39'};
@@ -143,7 +143,7 @@ test('keeps the selected calling code when the country of the user is detected l
   expect(screen.getByText('(Italy+39)')).toBeTruthy();
 });
 
-test('fills in nothing if the stored login type is unknown', async () => {
+test('the sign-in page stays empty if the stored login type is unknown', async () => {
   await saveLoginInfo({loginType: 'wechat' as never, account: 'elena', password: PASSWORD, phonePrefix: ''});
   await openLogin();
   await act(async () => {});
@@ -184,7 +184,7 @@ test.each([
   );
 });
 
-test('marks an invalid field until its text changes', async () => {
+test('the sign-in page marks an invalid field until its text changes', async () => {
   const isMarked = (name: string) => screen.getByLabelText(name).props['aria-invalid'] === true;
   await openLogin();
   await signIn('owner');
@@ -215,7 +215,7 @@ test('"Show password" clears a stored password, but shows a password that the us
   expect(field).toHaveProp('value', 'typed');
 });
 
-test('opens the area page if no area is selected, and returns to the sign-in page afterwards', async () => {
+test('the sign-in page first lets the user select an area if none is selected', async () => {
   await saveUserAreaInfo({});
   const {store, route} = await openLogin();
   await waitFor(() => expect(route()).toBe('ChooseAreaPage'));
@@ -248,7 +248,7 @@ test.each([
   ['an account in the other data centre', 412, {code: 'AUTH_USER_ALREADY_MIGRATED'}, /change data center/],
   ['a wrong password', 412, {code: 'AUTH_INVALID_USERNAME_OR_PASSWORD'}, /Incorrect username or password/],
   ['a server error', 500, {}, /Server error/],
-])('shows exactly one message for %s', async (_, status, body, expected) => {
+])('signing in shows exactly one message for %s', async (_, status, body, expected) => {
   const {service} = await openLogin();
   service.force({method: 'POST', path: '/oauth2-s/oauth/token', status, body});
   await signIn('owner@vantrelo.test');
@@ -257,7 +257,7 @@ test.each([
   expect(toast.mock.calls.map(([{text}]) => text)).toEqual([expect.stringMatching(expected)]);
 });
 
-test('opens the selected organisation and stores the login data', async () => {
+test('selecting an organisation after signing in opens its view, and stores the login data', async () => {
   const {store, service, route} = await openLogin();
   await signIn('group@vantrelo.test');
   fireEvent.press(await screen.findByRole('radio', {name: /Northlight Service/}));
@@ -284,7 +284,7 @@ test.each([
   expect((await getAccountType()).key).toBe('C');
 });
 
-test('deletes the token and clears the sign-in page if the user goes back from the list of organisations', async () => {
+test('going back from the list of organisations deletes the token, and clears the sign-in page', async () => {
   const {route} = await openLogin();
   await signIn('group@vantrelo.test');
   await screen.findByRole('radio', {name: /Northlight Service/});

@@ -9,7 +9,7 @@ import type {Announcement, OnlineDocument} from '@/store/slices/common';
 const {ANNOUNCEMENT, BACKYARD} = ApiConfig.NGINX;
 const {CHANNEL_TYPE, PLATFORM_CODE, SYSTEM_NAME} = ApiConfig.SYSTEM;
 
-/** With `isToken`, the response can also be an announcement for this user only. */
+/** Loads the current announcement. With `isToken`, it can also be one for this user only. */
 export const getAnnouncementTips = ({
   channel = CHANNEL_TYPE,
   platformCode = PLATFORM_CODE,
@@ -32,7 +32,7 @@ export const getAnnouncementTips = ({
     {...handlers, isAuth: isToken, expect: expectRecord<Announcement>},
   );
 
-/** With an empty `version`, the response contains the documents for all versions of the application. */
+/** Loads the documents for a version of the application, or for all versions if `version` is empty. */
 export const getDocList = ({
   channel = CHANNEL_TYPE,
   platformCode = PLATFORM_CODE,

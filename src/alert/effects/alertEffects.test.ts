@@ -2,7 +2,7 @@ import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {REQUEST_PLANT_ALERT_LIST} from '@/store/actionTypes';
 import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
 import {alertEffects} from './alertEffects';
-import {notificationEffects} from './notificationEffects';
+import {notificationSettingEffects} from './notificationSettingEffects';
 
 const LIST = '/operating/station/alert?';
 const parseBody = ({options}: {options: RequestInit}) => JSON.parse(String(options.body));
@@ -28,8 +28,8 @@ test('loads two lists of alerts in parallel, each with the newest alerts first',
   ]);
 });
 
-test('fails to load notification settings if a part is missing, and does not save an empty list', async () => {
-  const {dispatchAndWait} = createTestStore(notificationEffects);
+test('notification settings are neither loaded if a part is missing nor saved if the list is empty', async () => {
+  const {dispatchAndWait} = createTestStore(notificationSettingEffects);
   const answers = {
     'default-rule': [{level: 0}],
     'channel-config': {hasChannelOfPush: true},

@@ -39,8 +39,8 @@ export function AlertListPage({navigation}: ScreenProps) {
   }, []);
   useReloadStaleList(list.refreshState, list.reload);
 
-  // When the user opens a notification or changes the view, load the list again and scroll to its top, where the newest
-  // alerts are.
+  // When the user opens a notification, or switches between the personal and the organisation view, load the list again
+  // and scroll to its top, where the newest alerts are.
   const [reloadCount, setReloadCount] = useState(0);
   const reloadFromTop = useEffectEvent(() => {
     setReloadCount(reloadCount + 1);

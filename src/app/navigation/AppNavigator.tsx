@@ -8,8 +8,8 @@ import {useAppDispatch} from '@/store/hooks';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {TapShield} from '@/ui/feedback/TapShield';
 import {AccountViewChangeOverlay} from './AccountViewChangeOverlay';
-import {AppDialogs} from './AppDialogs';
 import {routes} from './routes';
+import {StartUpDialogs} from './StartUpDialogs';
 import {trackRoute} from './trackRoute';
 import {useBackButtonRules} from './useBackButtonRules';
 
@@ -54,7 +54,7 @@ export function AppNavigator({needsConsent}: {needsConsent?: boolean}) {
         ref={navigationRef}
         theme={theme}
         initialState={needsConsent ? agreementState : undefined}
-        // Pickers send their result to tabs, which are nested in another screen, by the name of the tab.
+        // Required for pickers. They return to a tab by its name, although the tab is nested in the home screen.
         navigationInChildEnabled
         documentTitle={{enabled: false}}
         onReady={() => {
@@ -81,7 +81,7 @@ export function AppNavigator({needsConsent}: {needsConsent?: boolean}) {
           <RootStack.Group screenOptions={themedHeader}>{createScreens(routes)}</RootStack.Group>
         </RootStack.Navigator>
       </NavigationContainer>
-      <AppDialogs />
+      <StartUpDialogs />
       <AccountViewChangeOverlay />
     </>
   );

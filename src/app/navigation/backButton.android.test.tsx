@@ -11,8 +11,7 @@ import {saveToken} from '@/foundation/storage/tokens';
 import {connectService} from '@/testing/testService';
 import {Dialog} from '@/ui/dialogs/Dialog';
 import {createSession} from '../../../service/world/identity';
-// The application imports this file later. If the code has not been compiled yet, that takes longer than the timeout of
-// a test.
+// Compiles this code before the tests begin. Otherwise, compiling it could exceed the timeout of the first test.
 import './AppNavigator';
 
 const exitApp = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => undefined);
@@ -32,7 +31,7 @@ const getScreenNames = () => navigationRef.current?.getRootState()?.routes.map((
 const findButton = (name: string | RegExp) => screen.findByRole('button', {name, disabled: false});
 const press = async (name: string) => fireEvent.press(await findButton(name));
 
-test('the back button exits on the agreement and the login page, and does nothing after a registration', async () => {
+test('the back button exits on the agreement page and the login page, and does nothing after a registration', async () => {
   render(<AppRoot />);
   await findButton('Agree and continue');
   await pressBack();
@@ -54,7 +53,7 @@ test('the back button exits on the agreement and the login page, and does nothin
   expect(getScreenNames()).toEqual([...loginStack, 'RegisterTypePage', 'RegisterSuccessPage']);
 });
 
-test('the back button closes a dialog, then the page, and on the home screen prompts before it exits', async () => {
+test('the back button closes a dialog, then the page, and finally asks whether to exit the application', async () => {
   await saveIsNeedShowProtocol4Local(false);
   await saveLoginDataCenterKey('FOREIGN_1');
   await saveToken(createSession(service.worlds.FOREIGN_1, {accountId: 1001}));

@@ -3,7 +3,7 @@ import {Provider} from 'react-redux';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {overlayHostRef} from '@/foundation/holders/overlayHost';
-import * as hearBackButton from '@/foundation/platform/listenToBackButton';
+import * as backButtonModule from '@/foundation/platform/listenToBackButton';
 import {DeviceManager} from '@/foundation/platform/nativeModules';
 import {createTestStore} from '@/testing/testStore';
 import {useBackButtonRules} from './useBackButtonRules';
@@ -13,7 +13,7 @@ const record = (name: string) => () => void (reaction = name);
 
 function pressBackOn(route: string): boolean {
   let press = () => false;
-  jest.spyOn(hearBackButton, 'listenToBackButton').mockImplementation(listener => {
+  jest.spyOn(backButtonModule, 'listenToBackButton').mockImplementation(listener => {
     press = listener;
     return () => undefined;
   });

@@ -3,8 +3,8 @@ import {AgreementView} from '@/account/screens/AgreementView';
 import * as SplashScreen from './splashScreen';
 
 /**
- * The agreement while the rest of the application is loading. `PrivacyServiceAgreementPage`, which looks the same, then
- * replaces it and enables the buttons.
+ * Shows the agreement, with disabled buttons, while the rest of the application is loading.
+ * `PrivacyServiceAgreementPage` then replaces it. That page looks the same, but its buttons are enabled.
  */
 export function AgreementPreview() {
   useLayoutEffect(() => void SplashScreen.hide(), []);

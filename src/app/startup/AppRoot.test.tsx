@@ -1,8 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import {connectService} from '@/testing/testService';
 import {AppRoot} from './AppRoot';
-// The application imports this file later. If the code has not been compiled yet, that takes longer than the timeout of
-// a test.
+// Compiles this code before the tests begin. Otherwise, compiling it could exceed the timeout of the first test.
 import '@/app/navigation/AppNavigator';
 
 /** Waits until the button is enabled. The user can read the agreement before that. */
@@ -19,7 +18,7 @@ test('on an iPhone, a second refusal of the agreement leads to a page without bu
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('after the agreement, the user selects a region, even if Android recreates the page', async () => {
+test('the region selection opens after the user has agreed, even if Android recreates the user interface', async () => {
   // In development, every action is logged.
   jest.spyOn(console, 'debug').mockImplementation(() => undefined);
   connectService();

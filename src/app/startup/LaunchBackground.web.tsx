@@ -1,6 +1,6 @@
 import {Image, StyleSheet} from 'react-native';
 
-/** The launch image, in the same position as in `public/index.html`, which the page shows first. */
+/** The launch image, in the same position as in `public/index.html`, which the browser shows before. */
 export const LaunchBackground = ({onShown}: {onShown: () => void}) => (
   <Image source={{uri: '/launch.svg'}} resizeMode="contain" onLoadEnd={onShown} style={styles.middle} />
 );

@@ -43,8 +43,8 @@ const IMAGE_MARGIN = 35;
 const SKIP_TOP = scaleSize(184);
 
 /**
- * Moves the launch image up on low screens, so that the button does not cover the product name. The image is centred
- * above this space, so it moves by half of it.
+ * The height of the empty space below the launch image, in points. On low screens, it keeps the product name above the
+ * button "Skip". The image is centred above the space, so it moves up by half of this height.
  */
 const spaceBelow = isiOS() ? 0 : Math.max(0, 2 * (SKIP_TOP - IMAGE_MARGIN) + IMAGE_HEIGHT - deviceHeight);
 

@@ -35,7 +35,7 @@ export function StartUpPage({navigation}: ScreenProps) {
   const [isCounting, setIsCounting] = useState(false);
   const isInFront = useIsFocused();
 
-  /** Also stops the countdown, which would otherwise open the home screen. */
+  /** Opens a page, and stops the countdown, which would otherwise open the home screen. */
   const open = (name: 'HomeCard' | 'LoginPage' | 'PrivacyServiceAgreementPage', params?: object) => {
     setIsCounting(false);
     openOrReturnTo(navigation, name, params);
@@ -45,7 +45,7 @@ export function StartUpPage({navigation}: ScreenProps) {
     SplashScreen.hide();
   };
   const goToSignIn = async () => {
-    // True as well if the stored agreement cannot be read.
+    // Also true if the stored agreement cannot be read.
     const needsConsent = await checkIsNeedShowProtocol4Local();
     setTimeout(SplashScreen.hide, SPLASH_SCREEN_DELAY);
     open(needsConsent ? 'PrivacyServiceAgreementPage' : 'LoginPage');
@@ -75,8 +75,8 @@ export function StartUpPage({navigation}: ScreenProps) {
 
   useLayoutEffect(() => {
     const started = start();
-    // If a notification has started the application, its message arrives before the data centre of the account is
-    // known.
+    // Wait until the data centre of the account is known. If a notification has started the application, its message
+    // arrives earlier.
     return nativeEvents.addListener('Quorvane_Push', message => started.then(() => openPushMessage(message)));
   }, []);
 

@@ -17,7 +17,7 @@ test.each([
   ['a password under another name', {type: 'SIGN_IN', payload: {clear_text_pwd: SECRET, account: 'anna'}}],
   ['the signature of a slider verification', {type: 'VERIFY', payload: {awscSign: SECRET, account: 'anna'}}],
   ['a token in a URL', {type: 'OPEN', payload: {url: `https://a.b/?token=${SECRET}&account=anna`}}],
-])('masks %s in the log, but no other values', (_, action) => {
+])('the action logger masks %s, but no other values', (_, action) => {
   const text = JSON.stringify(logAction(action).lines);
   expect(text).not.toContain(SECRET);
   expect(text).toContain('anna');
@@ -31,11 +31,11 @@ test.each([
   'savePwdNewPassword',
   'savePwdNewPassword2',
   'EFFECT/SET_REG_VER_CODE',
-])('masks the whole payload of %s in the log', type => {
+])('the action logger masks the whole payload of %s', type => {
   expect(JSON.stringify(logAction({type, payload: SECRET}).lines[0])).not.toContain(SECRET);
 });
 
-test('logs the action and then the new state, without changing them', () => {
+test('the action logger logs the action and then the new state, without changing them', () => {
   const payload = {self: undefined as unknown, pick: () => 1, chosen: new Set([1])};
   payload.self = payload;
   const {lines, state} = logAction({type: 'PICK', payload});

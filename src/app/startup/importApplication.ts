@@ -1,2 +1,4 @@
-/** Loads the code that the agreement does not need. On phones, it is part of the same bundle. */
+/**
+ * Loads the application, except for the agreement, which is already loaded. On phones, all code is in the same bundle.
+ */
 export const importApplication = () => import('./Application');

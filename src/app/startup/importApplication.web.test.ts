@@ -1,6 +1,6 @@
 import {importApplication} from './importApplication.web';
 
-test('shows a connection error on the launch image, and loads the application again after 3 seconds', async () => {
+test('if its code cannot be loaded, the application shows a connection error, and tries again after 3 seconds', async () => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   const element = {textContent: ''};

@@ -5,7 +5,7 @@ const RETRY_DELAY = 3000;
 
 let application: Promise<typeof import('./Application')> | undefined;
 
-/** Loads the code that the agreement does not need, and tries again until it has loaded. */
+/** Loads the application, except for the agreement, which is already loaded. Tries again until that succeeds. */
 export const importApplication = () => (application ??= fetchApplication());
 
 async function fetchApplication(): Promise<typeof import('./Application')> {

@@ -29,8 +29,8 @@ export function maskSecrets(value: unknown): unknown {
 }
 
 /**
- * Also masks a payload that is itself a secret, such as that of "saveRegPassword". Only the type of the action shows
- * that.
+ * Returns a copy of an action in which secrets are masked. For some actions, such as "saveRegPassword", the payload
+ * itself is a secret. These are recognised by the action type.
  */
 export function maskAction(action: {type: string; payload?: unknown}): unknown {
   const isSingleValue = typeof action.payload !== 'object' || action.payload === null;

@@ -5,7 +5,7 @@ import {EVENT_UPDATE_PLANT_ALERT} from '@/store/actionTypes';
 import type {AppDispatch} from '@/store/rootReducer';
 import {loadSignedInAccount} from './startUp';
 
-/** The only page that notifications open, and the tabs for their types. */
+/** Notifications open only the home screen. Their type determines the tab. */
 const HOME = '/home';
 const TABS: Record<string, string | undefined> = {ALARM: 'Alarm', WORKSHEET: 'Monitor'};
 
@@ -26,7 +26,8 @@ export async function openNotification(message: unknown, dispatch: AppDispatch, 
 }
 
 /**
- * Returns undefined if the message does not have the expected format, because it comes from outside the application.
+ * Parses the message of a notification. Returns undefined if the message does not have the expected format, because it
+ * comes from outside the application.
  */
 function parsePush(message: unknown): {page: string; type: string} | undefined {
   try {

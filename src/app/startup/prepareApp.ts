@@ -9,7 +9,7 @@ let preparation: Promise<boolean> | undefined;
 
 /**
  * Loads the language, and returns whether the user has to read the agreement first. Called before the first render, so
- * that the result may already be available then.
+ * that the first render can often use the result.
  */
 export const prepareApp = (): Promise<boolean> => (preparation ??= prepare());
 
@@ -17,8 +17,8 @@ export const prepareApp = (): Promise<boolean> => (preparation ??= prepare());
 export const isConsentNeeded = () => needsConsent;
 
 /**
- * Android may recreate the user interface while the application is running. The user may have agreed since the start,
- * so `prepareApp` has to check again.
+ * Makes `prepareApp` check the agreement again. Android may recreate the user interface while the application is
+ * running, and the user may have agreed since the start.
  */
 export function resetPreparation() {
   preparation = undefined;
@@ -28,12 +28,15 @@ export function resetPreparation() {
 async function prepare() {
   await Promise.all([deleteFormerSecrets(), initI18n()]);
   needsConsent = await isFirstStart();
-  // Without an agreement to read, the user waits only for this code.
+  // If there is no agreement to read, load the rest of the application immediately.
   if (!needsConsent) void importApplication();
   return needsConsent;
 }
 
-/** A signed-in user has agreed before. If the storage cannot be read, the start-up page decides. */
+/**
+ * Returns false for a signed-in user, who has already agreed. Also returns false if the storage cannot be read: the
+ * start-up page then checks the agreement again.
+ */
 async function isFirstStart() {
   try {
     return (await checkIsNeedShowProtocol4Local()) && !(await getWholeToken());

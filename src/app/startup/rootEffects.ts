@@ -1,7 +1,7 @@
+import {accountSetupEffects} from '@/account/effects/accountSetupEffects';
 import {appListEffects} from '@/account/effects/appListEffects';
 import {dataCenterEffects} from '@/account/effects/dataCenterEffects';
 import {forgotPasswordEffects} from '@/account/effects/forgotPasswordEffects';
-import {initEffects} from '@/account/effects/initEffects';
 import {publicServiceEffects} from '@/account/effects/publicServiceEffects';
 import {registerEffects} from '@/account/effects/registerEffects';
 import {registerFormEffects} from '@/account/effects/registerFormEffects';
@@ -10,19 +10,19 @@ import {slideVerifyEffects} from '@/account/effects/slideVerifyEffects';
 import {unusedAccountEffects} from '@/account/unused/effects/unusedAccountEffects';
 import {alertChartEffects} from '@/alert/effects/alertChartEffects';
 import {alertEffects} from '@/alert/effects/alertEffects';
-import {notificationEffects} from '@/alert/effects/notificationEffects';
+import {notificationSettingEffects} from '@/alert/effects/notificationSettingEffects';
 import {alertRuleEffects} from '@/alert/unused/effects/alertRuleEffects';
-import {lastPlantEffects} from '@/common/effects/lastPlantEffects';
+import {lastViewedPlantEffects} from '@/common/effects/lastViewedPlantEffects';
 import {locationEffects} from '@/common/effects/locationEffects';
 import {regionEffects} from '@/common/effects/regionEffects';
 import {uploadEffects} from '@/common/effects/uploadEffects';
-import {permissionEffects} from '@/common/unused/effects/permissionEffects';
+import {phonePermissionEffects} from '@/common/unused/effects/phonePermissionEffects';
+import {addedLoggerEffects} from '@/device/effects/addedLoggerEffects';
 import {addToLibraryEffects} from '@/device/effects/addToLibraryEffects';
 import {deviceChartEffects} from '@/device/effects/deviceChartEffects';
 import {deviceConnectionEffects} from '@/device/effects/deviceConnectionEffects';
 import {deviceDetailEffects} from '@/device/effects/deviceDetailEffects';
 import {deviceOperationEffects} from '@/device/effects/deviceOperationEffects';
-import {gatewayInfoEffects} from '@/device/effects/gatewayInfoEffects';
 import {meterEffects} from '@/device/effects/meterEffects';
 import {unusedDeviceEffects} from '@/device/unused/effects/unusedDeviceEffects';
 import {accountEffects} from '@/domain/parties/accountEffects';
@@ -52,12 +52,12 @@ import {requestConfigTable} from './requestConfigTable';
 const tables = [
   accountEffects,
   dataCenterEffects,
-  initEffects,
+  accountSetupEffects,
   publicServiceEffects,
   regionEffects,
-  lastPlantEffects,
+  lastViewedPlantEffects,
   locationEffects,
-  permissionEffects,
+  phonePermissionEffects,
   uploadEffects,
   appListEffects,
   forgotPasswordEffects,
@@ -69,13 +69,13 @@ const tables = [
   profileEffects,
   alertChartEffects,
   alertEffects,
-  notificationEffects,
+  notificationSettingEffects,
   alertRuleEffects,
   deviceChartEffects,
   deviceConnectionEffects,
   deviceDetailEffects,
   deviceOperationEffects,
-  gatewayInfoEffects,
+  addedLoggerEffects,
   addToLibraryEffects,
   meterEffects,
   unusedDeviceEffects,
@@ -103,7 +103,7 @@ declare module '@/store/action' {
 }
 
 /** These handlers concern only the phone. All others are cancelled when the account changes. */
-const phoneTables = [dataCenterEffects, regionEffects, locationEffects, permissionEffects];
+const phoneTables = [dataCenterEffects, regionEffects, locationEffects, phonePermissionEffects];
 
 export const effects = {tables, phoneTables, routers: createGenericRequestRouters(requestConfigTable)};
 export const rootEffects = createRootEffects(effects);

@@ -1,2 +1,2 @@
-/** On phones, lists do not wait for an idle browser. */
+/** Does nothing on phones, where lists do not wait for an idle browser. */
 export const setInteractionDeadline = () => undefined;

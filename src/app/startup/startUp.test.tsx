@@ -7,8 +7,8 @@ import {
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {DeviceEventEmitter} from 'react-native';
 import {Provider} from 'react-redux';
+import {accountSetupEffects} from '@/account/effects/accountSetupEffects';
 import {dataCenterEffects} from '@/account/effects/dataCenterEffects';
-import {initEffects} from '@/account/effects/initEffects';
 import {RootStack} from '@/common/navigation/rootStack';
 import {ApiConfig, initApi} from '@/foundation/config/apiConfig';
 import {AccountType} from '@/foundation/enums/accountType';
@@ -39,7 +39,7 @@ beforeEach(async () => {
   service = connectService();
 });
 
-/** Stores a session, like an earlier run of the application. */
+/** Stores a session, as if the user had signed in before the application was restarted. */
 async function storeSession(accountId: number, organisationId?: number) {
   await saveToken(createSession(service.worlds.FOREIGN_1, {accountId, organisationId}));
   const {BUSINESS_MEMBER, PERSONAL_USER} = AccountType;
@@ -53,7 +53,7 @@ const Placeholder = () => null;
 function start() {
   const container = createNavigationContainerRef<ParamListBase>();
   render(
-    <Provider store={createTestStore(dataCenterEffects, initEffects)}>
+    <Provider store={createTestStore(dataCenterEffects, accountSetupEffects)}>
       <NavigationContainer ref={container}>
         <RootStack.Navigator>
           <RootStack.Screen name="Root" getComponent={() => StartUpPage as never} />

@@ -30,19 +30,24 @@ export type StartUpResult = {
 
 let pendingStart: StartUpResult | undefined;
 
-/** Called before anything is rendered, because the requests take longer than everything else. */
+/**
+ * Begins to restore the session. Called before the first render, because the requests take longer than everything else.
+ */
 export function beginStartUp(dispatch: AppDispatch) {
   pendingStart = startUp(dispatch);
 }
 
-/** Returns the start that has already begun. If the start-up page is mounted again later, begins another one. */
+/**
+ * Returns the result of the start that `beginStartUp` has begun. If the start-up page is mounted again later, begins
+ * another start.
+ */
 export function continueStartUp(dispatch: AppDispatch): StartUpResult {
   const start = pendingStart ?? startUp(dispatch);
   pendingStart = undefined;
   return start;
 }
 
-/** Requests the data centres that this build may use. Restores the session in any case, even if that request fails. */
+/** Requests the available data centres, and then restores the session, even if the request has failed. */
 function startUp(dispatch: AppDispatch): StartUpResult {
   discardUnstoredToken();
   const session = requestDataCenters(dispatch)
@@ -97,8 +102,8 @@ async function findNextPage(dispatch: AppDispatch, accountType: AccountTypeItem)
 }
 
 /**
- * Loads the signed-in account again, in the view that was used last. Returns false if the user has to sign in. Tries
- * twice, because a single request may fail by chance, unless the service has ended the session.
+ * Loads the signed-in account, in the personal or organisation view that was used last. Returns false if the user has
+ * to sign in. After a failure, tries once more, unless the service has ended the session.
  */
 export async function loadSignedInAccount(
   dispatch: AppDispatch,

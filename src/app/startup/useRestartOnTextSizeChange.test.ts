@@ -22,7 +22,7 @@ const start = async () => {
   return app;
 };
 
-test('restarts the application only once for a new text size', async () => {
+test('the application restarts only once for a new text size', async () => {
   const app = await start();
   expect(restartApp).not.toHaveBeenCalled();
   await setTextSize(measuredSize * 1.2);
@@ -38,7 +38,7 @@ test('restarts the application only once for a new text size', async () => {
   expect(restartApp).toHaveBeenCalledTimes(1);
 });
 
-test('allows another restart for a text size that the previous restart has applied', async () => {
+test('the application can restart again for a text size that the previous restart has applied', async () => {
   await AsyncStorage.setItem('restarted_for_text_size', String(measuredSize));
   const app = await start();
   app.unmount();

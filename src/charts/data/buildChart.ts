@@ -2,9 +2,9 @@ import {type Period, PeriodType} from '@/foundation/enums/periodType';
 import {convert, type ValueKind} from '@/foundation/units/units';
 import {ColorPalette} from '@/theme/palette';
 import type {ChartAxisConfig, ChartData, ChartSeries, ChartSourceSeries} from './chartData';
-import {findGridLines, keepFloatError} from './gridLines';
+import {findGridLines, withoutRounding} from './gridLines';
 
-/** Extends the axis by this factor, so that the highest and the lowest point are not at its ends. */
+/** Extends the y axis by this factor, so that the curves do not touch the edge of the chart. */
 const HEADROOM = 1.05;
 const FONT_SIZE = 9;
 
@@ -18,16 +18,19 @@ export type SelectedSeries = Pick<ChartSeries, 'name' | 'title' | 'color'> & {
 type AxisSide = ChartSeries['axisDependency'];
 type Range = {max: number; min: number};
 type Axis = {config: ChartAxisConfig; datas: ChartSeries[]};
-type AxisOptions = {roundDistance: typeof keepFloatError};
+type AxisOptions = {roundDistance: typeof withoutRounding};
 
 const axisTextColors = {left: ColorPalette.chartYAxisLeftColor, right: ColorPalette.chartYAxisRightColor};
 
-/** Builds the data of a chart. One or two units get an axis each. With more units, all series share the left axis. */
+/**
+ * Builds the data of a chart. Series with the same unit share a y axis. With more than two units, all series share the
+ * left one.
+ */
 export function buildChart(
   selected: SelectedSeries[],
   periodType: Period,
   name: string,
-  options: AxisOptions = {roundDistance: keepFloatError},
+  options: AxisOptions = {roundDistance: withoutRounding},
 ): ChartData {
   const groups = [...new Set(selected.map(({unit}) => unit))].map(unit =>
     selected.filter(series => series.unit === unit),

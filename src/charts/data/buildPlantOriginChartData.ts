@@ -7,7 +7,7 @@ import type {ChartParameter, ChartPoint, ChartTimeStamp, OriginChartData} from '
 import {parseChartValue} from './chartValue';
 import {createNumberSeries} from './createNumberSeries';
 
-/** A record of the service, with its date or time and a value for each parameter key. */
+/** A history record from the service: its date or time, and the value of each parameter by the key of the parameter. */
 export type HistoryRecord = Record<string, number | string | null | undefined>;
 
 export type ParameterLists = {
@@ -46,7 +46,7 @@ export function getPeriodParameters(lists: ParameterLists, periodType: Period): 
 
 /**
  * Converts the history and the weather of a plant into a series for each parameter. `minYear` and `maxYear` are the
- * range of the chart of all years. Returns undefined for a week.
+ * first and the last year of the chart of all years. Returns undefined for a week, because plants have no weekly data.
  */
 export function buildPlantOriginChartData(
   history: PlantHistory,
@@ -87,7 +87,7 @@ function buildSeries(
 const getRecords = ({chartDataList}: PlantHistory): HistoryRecord[] =>
   Array.isArray(chartDataList) ? chartDataList.filter(Boolean) : [];
 
-/** Missing values leave a gap in the curve. */
+/** Builds the curves of a day. Missing values leave a gap in a curve. */
 function buildDaySeries(history: PlantHistory): OriginChartData {
   const {zeroClock = 0} = history;
   const positionedRecords = getRecords(history)
@@ -106,18 +106,24 @@ function buildDaySeries(history: PlantHistory): OriginChartData {
 const buildDayWeather = ({weatherData, tempUnit, zeroClock = 0}: PlantHistory) =>
   buildWeatherSeries(weatherData, tempUnit, datetime => ({x: datetime - zeroClock, timeStamp: datetime}));
 
-/** Does not compare the month, because the service only sends records of the selected month. */
+/** Builds the weather series of a month. The service only sends records of that month, so they need no filter. */
 const buildMonthWeather = ({weatherData, tempUnit, timezone}: PlantHistory) =>
   buildWeatherSeries(weatherData, tempUnit, datetime => {
     const timeStamp = formatInZone(datetime, timezone, 'YYYY-MM-DD');
     return {x: Number(timeStamp.slice(8)), timeStamp};
   });
 
-/** Assigns records to the bars of a month, a year or all years. */
+/** Determines to which bar a record belongs, in the chart of a month, a year or all years. */
 type Calendar = {
-  /** Returns the day, month or year of a record, or false if the record belongs to another month or year. */
+  /**
+   * Returns the number of the bar: the day, month or year of the record. Returns false for records of another month or
+   * year.
+   */
   getSlot: (record: HistoryRecord) => unknown;
-  /** The number of days or months. Undefined for all years, where years without data have no bar. */
+  /**
+   * The number of bars: the days of a month, or 12 months. Undefined in the chart of all years, where only years with
+   * data have a bar.
+   */
   slotCount?: number;
   formatDate: (x: number) => ChartPoint['timeStamp'];
 };

@@ -60,7 +60,8 @@ export function buildStateOfChargeChart(
     xAxisConfig: {
       ...chart.xAxisConfig,
       labelCount: 9,
-      // Each bar has the label of its three-hour section. The axis shows equal labels only once.
+      // One label for each bar: "00:00" for all bars before 3:00, then "03:00", and so on. The axis shows each label
+      // only once.
       intervalList: slots.map(
         slot => `${padToTwoDigits(LABELLED_HOURS.findLast(hour => getSlot(hour) <= slot)!)}:00`,
       ),

@@ -13,7 +13,7 @@ export type WeatherRecord = {
 };
 
 /** The key of the chart parameter for the weather icons. */
-export const WEATHER_KEY = 'weatherPicName';
+export const WEATHER_PARAMETER_KEY = 'weatherPicName';
 
 /** The name of the icon for each weather code of the service. Other codes have the icon `Unknown`. */
 const iconNames: Partial<Record<string, string>> = {
@@ -27,8 +27,8 @@ const iconNames: Partial<Record<string, string>> = {
 };
 
 /**
- * Builds a series with the temperature and another one with the weather icons. `getPosition` returns the x value of a
- * time. Records with a negative x value are left out.
+ * Builds a series with the temperature and another one with the weather icons. `getPosition` returns the x value for a
+ * time. Records before the start of the chart have a negative x value and are omitted.
  */
 export function buildWeatherSeries(
   records: unknown,
@@ -59,6 +59,6 @@ export function buildWeatherSeries(
   });
   return {
     temp: createNumberSeries(temperatures),
-    [WEATHER_KEY]: {datas: weathers, isUnitNormalizationEnable: false},
+    [WEATHER_PARAMETER_KEY]: {datas: weathers, isUnitNormalizationEnable: false},
   };
 }

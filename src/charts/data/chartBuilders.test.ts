@@ -47,17 +47,17 @@ test.each<[typeof buildPlantChart | typeof buildDeviceChart, ValueKind, number[]
   [buildDeviceChart, POWER, [96], 'W', [105, 84, 63, 42, 21, 0], 0],
   [buildDeviceChart, ENERGY, [120, -30], 'kWh', [128, 96, 64, 32, 0, -32], 0],
   [buildDeviceChart, ENERGY, [0], 'kWh', [5, 4, 3, 2, 1, 0], 2],
-  // Unlike charts of plants, those of devices correct floating-point errors.
+  // Device charts correct floating-point errors, but plant charts do not.
   [buildDeviceChart, ENERGY, [3], 'kWh', [3.15, 2.52, 1.89, 1.26, 0.63, 0], 2],
 ])(
-  '%p selects the unit and the grid lines of the axis for %s values %p',
+  'the chart built by %p for the %s values %p has a y axis in %s with the grid lines %j',
   (chart, unit, values, axisUnit, intervalList, digits) => {
     const {leftAxisConfig} = chart(unit, ...values);
     expect(leftAxisConfig).toMatchObject({unit: axisUnit, intervalList, digits, max: intervalList[0]});
   },
 );
 
-test('scales the values of a plant to the axis, keeps the unscaled ones, and leaves out missing ones', () => {
+test('a plant chart scales its values to the unit of the y axis, and omits missing values', () => {
   const [series] = buildPlantChart(POWER, '1500', 'null', '', null, 750).dataSets.datas;
   expect(series!.datas.map(({x, y, value}) => [x, y, value])).toEqual([
     [0, 1.5, 1500],
@@ -65,7 +65,7 @@ test('scales the values of a plant to the axis, keeps the unscaled ones, and lea
   ]);
 });
 
-test('uses an axis for each of two units, and a single axis without labels for three units', () => {
+test('a chart with two units has two y axes, and one with three units has a single y axis without labels', () => {
   const units = {energy: ENERGY, hours: HOUR, pr: PERCENT};
   const monthParameterList = Object.entries(units).map(([key, unit]) => createParameter(key, unit));
   const month = {periodType: PeriodType.Month, year: '2024', month: '02', monthParameterList};
@@ -93,7 +93,7 @@ test('uses an axis for each of two units, and a single axis without labels for t
   expect(three.dataSets.datas.map(({datas}) => datas[2]!.y)).toEqual([1, -1, 1]);
 });
 
-test('builds an empty chart if no parameter is selected', () => {
+test('a chart without selected parameters contains no series', () => {
   const nothing = getSelectedParameterChartData({
     originChartData: null,
     periodType: PeriodType.Day,
@@ -103,10 +103,10 @@ test('builds an empty chart if no parameter is selected', () => {
   expect(nothing).toMatchObject({dataSets: {datas: []}, rightAxisConfig: null});
 });
 
-describe('the data of a plant chart', () => {
+describe('buildPlantOriginChartData', () => {
   const list = [createParameter('generationValue', ENERGY)];
 
-  test('contain a bar for every day of a month, and ignore records without a day or of other months', () => {
+  test('the chart of a month has a bar for every day, and ignores records of other months', () => {
     const records: HistoryRecord[] = [
       {year: 2024, month: 2, day: 10, generationValue: null},
       {year: 2024, month: 2, day: 3, generationValue: '12.5'},
@@ -127,7 +127,7 @@ describe('the data of a plant chart', () => {
     expect(datas[2]).toEqual({x: 3, y: 12.5, value: '12.5', timeStamp: '2024-02-03'});
   });
 
-  test('cover the years from 2020 to the current one, and earlier years with records', () => {
+  test('the chart of all years starts in 2020, or in an earlier year with records, and ends with the current year', () => {
     jest.useFakeTimers({now: new Date(2025, 5, 1)});
     const createHistory = (...years: number[]) => ({
       periodType: PeriodType.Total,
@@ -137,7 +137,7 @@ describe('the data of a plant chart', () => {
     const build = (...years: number[]) => buildPlantOriginChartData(createHistory(...years));
     expect(build(2023, 2022)).toMatchObject({minYear: 2020, maxYear: 2025});
     expect(build(2018)).toMatchObject({minYear: 2018, maxYear: 2025});
-    // In the time zone of the plant, the next year has already begun.
+    // At this time, it is already 2026 in Auckland.
     jest.setSystemTime(new Date('2025-12-31T12:00Z'));
     const farEast = {...createHistory(2023), timezone: 'Pacific/Auckland'};
     expect(buildPlantOriginChartData(farEast)).toMatchObject({maxYear: 2026});
@@ -147,7 +147,7 @@ describe('the data of a plant chart', () => {
     jest.useRealTimers();
   });
 
-  test('contain the weather icons of the day, and the temperature in the unit of the user', () => {
+  test('the chart of a day contains weather icons, and the temperature in the unit of the user', () => {
     const dayParameterList = [createParameter('weatherPicName')];
     const day = {periodType: PeriodType.Day, dayParameterList, zeroClock: ZERO_CLOCK, tempUnit: TempUnit.F};
     const weatherData = [
@@ -165,13 +165,16 @@ describe('the data of a plant chart', () => {
     ]);
   });
 
-  test.each([{}, null, 'odd', [null, 7]])('contain no series if the records in the response are %j', odd => {
-    const answer = {chartDataList: odd, weatherData: odd} as object;
-    for (const periodType of Object.values(PeriodType)) {
-      const built = buildPlantOriginChartData({...answer, periodType, dayParameterList: list});
-      expect(built?.chartData.generationValue).toBeUndefined();
-    }
-  });
+  test.each([{}, null, 'odd', [null, 7]])(
+    'a chart contains no series if the records in the response are %j',
+    odd => {
+      const answer = {chartDataList: odd, weatherData: odd} as object;
+      for (const periodType of Object.values(PeriodType)) {
+        const built = buildPlantOriginChartData({...answer, periodType, dayParameterList: list});
+        expect(built?.chartData.generationValue).toBeUndefined();
+      }
+    },
+  );
 });
 
 test('the battery chart shows the last state of charge of every half hour', () => {
@@ -215,7 +218,7 @@ test.each([
   expect(xAxisConfig.intervalList?.indexOf('03:00')).toBe(threeOClock);
 });
 
-test('assigns a colour to each series of a device that has none', () => {
+test('a device chart assigns colours to series that have no colour of their own', () => {
   const series = {datas: [], max: 0, min: 0};
   const list = [
     createParameter('missing', TEMP),
@@ -242,4 +245,4 @@ test.each([
   ['null', undefined],
   [null, undefined],
   [NaN, undefined],
-])('parses the value %p as %p', (value, number) => expect(parseChartValue(value)).toBe(number));
+])('the chart value %p is parsed as %p', (value, number) => expect(parseChartValue(value)).toBe(number));

@@ -10,9 +10,9 @@ export type ChartParameter = {
   /** Series with the same unit share an axis. The weather has no unit. */
   unit?: ValueKind;
   isDefault?: boolean;
-  /** Shown in the legend. */
+  /** True if the parameter is in the legend. */
   isSelected: boolean;
-  /** Drawn in the chart. A tap on the legend changes this value. */
+  /** True if the series of the parameter is drawn. A tap on the legend changes this value. */
   enableInView?: boolean;
   /** True for the weather, which is shown as a row of icons. */
   isWeather?: boolean;
@@ -28,7 +28,7 @@ export type ChartPoint = {
   x: number;
   /** The drawn value: a number, which `buildChart` scales to the axis, or the name of a weather icon. */
   y: number | string;
-  /** The value in the popup, which is not scaled. Null or undefined if nothing was measured. */
+  /** The original value, which the popup shows. Null or undefined if nothing was measured. */
   value: number | string | null | undefined;
   timeStamp: ChartTimeStamp;
   /** The weather as text, such as "Light rain". */
@@ -43,7 +43,7 @@ export type OriginChartSeries =
   | (ChartSourceSeries & {isUnitNormalizationEnable: true})
   | {datas: ChartPoint[]; isUnitNormalizationEnable: false};
 
-/** The series of all parameters by their keys. */
+/** The series of each parameter, by the key of the parameter. */
 export type OriginChartData = Record<string, OriginChartSeries>;
 
 export type ChartSeries = {
@@ -104,6 +104,9 @@ export type ChartData = {
   xAxisConfig: ChartXAxisConfig;
   periodType: Period;
   otherDataList?: OtherChartData[];
-  /** False for a chart on a page that users can swipe to the next one. A swipe then does not move the highlight. */
+  /**
+   * False if the chart is on one of several pages between which users swipe. A swipe then changes the page instead of
+   * moving the highlight.
+   */
   xScalable?: boolean;
 };

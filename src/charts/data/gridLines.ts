@@ -6,10 +6,10 @@ const INTERVAL_COUNT = 5;
 type RoundDistance = (distance: number) => number;
 
 /**
- * Keeps floating-point errors, so that the distance may be rounded up one step too far: `0.07 * 100` is
- * 7.000000000000001 and becomes 8.
+ * Returns the distance unchanged. Because of its floating-point error, it may then be rounded up too far: `0.07 * 100`
+ * is 7.000000000000001 and becomes 8.
  */
-export const keepFloatError: RoundDistance = distance => distance;
+export const withoutRounding: RoundDistance = distance => distance;
 
 /** Removes floating-point errors, so that `0.07 * 100` becomes 7. */
 export const removeFloatError: RoundDistance = distance => Number(distance.toPrecision(12));

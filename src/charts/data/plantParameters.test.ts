@@ -33,7 +33,7 @@ test.each([
   [listPlantYearParameterType, 'EXCESS', 'generationValue useValue (gridValue) (buyValue)'],
   [listPlantDayParameterType, 'OFF_GRID', ''],
   [listPlantTotalParameterType, undefined, ''],
-])('for a personal account, %p returns the parameters of the grid type %s', (list, gridType, expected) => {
+])('for a personal account, %p with the grid type %s lists "%s"', (list, gridType, expected) => {
   setAccountType(null);
   expect(formatParameters(list(gridType))).toBe(expected);
 });
@@ -55,22 +55,19 @@ test.each([
     'DISTRIBUTED_FULLY',
     'generationValue +fullPowerHours +irradiate +pr +theoreticalGeneration',
   ],
-])(
-  'for a member of an organisation, %p returns the parameters of the grid type %s',
-  (list, gridType, expected) => {
-    setAccountType(AccountType.BUSINESS_MEMBER);
-    expect(formatParameters(list(gridType))).toBe(expected);
-  },
-);
+])('for a member of an organisation, %p with the grid type %s lists "%s"', (list, gridType, expected) => {
+  setAccountType(AccountType.BUSINESS_MEMBER);
+  expect(formatParameters(list(gridType))).toBe(expected);
+});
 
-test('a shared chart has the same parameters, but only the production as default', () => {
+test('in a chart for sharing, only the production is a default parameter', () => {
   setAccountType(AccountType.BUSINESS_MEMBER);
   const shared = listPlantDayParameterType(battery, true);
   expect(shared.filter(({isDefault}) => isDefault).map(({key}) => key)).toEqual(['generationPower']);
   expect(shared.map(one => ({...one, isDefault: true}))).toEqual(listPlantDayParameterType(battery));
 });
 
-test('assigns the ten chart colours to the selected parameters in turn', () => {
+test('the selected parameters of a chart get the ten chart colours in turn', () => {
   setAccountType(AccountType.BUSINESS_MEMBER);
   const list = listPlantDayParameterType(battery);
   expect(getParameterList(list).map(({color}) => color)).toEqual([

@@ -56,13 +56,13 @@ const periodParameters: Record<string, PeriodParameterOptions> = {
   },
 };
 
-/** Not in the legend until a member of an organisation selects the parameter. */
+/** Not in the legend at first. Only members of an organisation can add the parameter. */
 const unselected = {};
 /** In the legend. The `isHidden` option determines whether the parameter is drawn at first. */
 const selected = {isSelected: true};
 const selectedAndVisible = {isSelected: true, enableInView: true};
 
-/** The available parameters by their keys, in the order of the list. */
+/** Parameters by their keys, in the order in which `ChartParameterPicker` lists them. */
 type ParameterSelection = Record<string, typeof unselected | typeof selected | typeof selectedAndVisible>;
 type SelectionsByAccount = Record<'business' | 'personal', Partial<Record<string, ParameterSelection>>>;
 

@@ -5,18 +5,18 @@ import {buildPlantChartStatisticsDataList} from './plantStatistics';
 const maxDate = new Date('2024-05-01T20:00:00Z');
 
 test.each([
-  ['only those that are already final on the latest day', PeriodType.Day, '20240502', 'PRC', 6],
-  ['all on an earlier day', PeriodType.Day, '20240501', 'PRC', 9],
+  ['only the totals that are already final on the latest day', PeriodType.Day, '20240502', 'PRC', 6],
+  ['all totals on an earlier day', PeriodType.Day, '20240501', 'PRC', 9],
   [
-    'those of the latest day in the time zone of the plant',
+    'only the final totals if the day is the latest one in the time zone of the plant',
     PeriodType.Day,
     '20240501',
     'America/New_York',
     6,
   ],
-  ['all for a month', PeriodType.Month, undefined, 'PRC', 9],
-  ['none for a week', PeriodType.Week, undefined, 'PRC', 0],
-])('selects the visible totals of a plant: %s', (_, periodType, acceptDay, timezone, count) => {
+  ['all totals for a month', PeriodType.Month, undefined, 'PRC', 9],
+  ['no totals for a week', PeriodType.Week, undefined, 'PRC', 0],
+])('a plant chart shows %s', (_, periodType, acceptDay, timezone, count) => {
   const statisticData = {acceptDay, generationValue: '1500', pr: null};
   const rows = buildPlantChartStatisticsDataList({statisticData, periodType, maxDate, timezone});
   expect(rows).toHaveLength(count);
@@ -24,7 +24,7 @@ test.each([
   expect(rows.filter(({value}) => value.isValid)).toHaveLength(count && 1);
 });
 
-test('shows no totals if the response contains no statistics', () => {
+test('a plant chart shows no totals if the response contains no statistics', () => {
   const nothing = {statisticData: null, periodType: PeriodType.Day, maxDate, timezone: 'PRC'};
   expect(buildPlantChartStatisticsDataList(nothing)).toEqual([]);
 });

@@ -25,7 +25,7 @@ function renderPicker(parameterList: ChartParameter[] | undefined, maxSelected?:
   return {confirm, cancel};
 }
 
-test('passes all parameters to the parent, and does not change the original list', () => {
+test('the parameter dialog returns all parameters on "OK", and does not change the original list', () => {
   const {confirm} = renderPicker(parameters);
   toggle('two');
   // The second tap of a double tap is ignored.
@@ -39,7 +39,7 @@ test('passes all parameters to the parent, and does not change the original list
   expect(parameters.every(({isSelected}) => isSelected)).toBe(true);
 });
 
-test('rejects too many selected parameters, and shows a message for two seconds', () => {
+test('the parameter dialog rejects too many selected parameters with a message for two seconds', () => {
   const {confirm} = renderPicker(parameters, 2);
   press('OK');
   expect(confirm).not.toHaveBeenCalled();
@@ -51,7 +51,7 @@ test('rejects too many selected parameters, and shows a message for two seconds'
   expect(confirm).toHaveBeenCalledTimes(1);
 });
 
-test('shows the message for another two seconds if it is repeated', () => {
+test('pressing "OK" again shows the message about too many parameters for two more seconds', () => {
   renderPicker(parameters, 2);
   press('OK');
   act(() => jest.advanceTimersByTime(1500));
@@ -62,7 +62,7 @@ test('shows the message for another two seconds if it is repeated', () => {
   expect(screen.queryByText(/You can only/)).toBeNull();
 });
 
-test('calls the parent for "Cancel" and "OK" even if there are no parameters', () => {
+test('the parameter dialog calls its callbacks for "Cancel" and "OK" even if there are no parameters', () => {
   const {confirm, cancel} = renderPicker(undefined);
   press('Cancel');
   expect(cancel).toHaveBeenCalledTimes(1);

@@ -18,7 +18,7 @@ const DEFAULT_DURATION = 2000;
 
 /** Shows a short message over a dialog. */
 export function ModalToast({duration = DEFAULT_DURATION, onRef}: ModalToastProps) {
-  // An object, so that the same text can be shown again for the whole duration.
+  // Stored as an object, so that showing the same text again restarts the timer.
   const [message, setMessage] = useState<{text: string}>();
   useScreenReaderAnnouncement(message?.text);
 

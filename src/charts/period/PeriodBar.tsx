@@ -80,7 +80,8 @@ const Arrow = ({label, onPress, style}: ArrowProps) => (
 );
 
 /**
- * The tabs are too low for a finger. Extend their touch area mostly upwards, because the arrows are just below them.
+ * The tabs are not high enough for a finger. Extend their touch area mostly upwards, because the arrows are just below
+ * them.
  */
 const tabHitSlop = {top: touchTarget - scaleSize(28) - scaleSize(6), bottom: scaleSize(6)};
 

@@ -9,7 +9,7 @@ import type {PeriodBarProps} from './usePeriodBar';
 const {Day, Month, Year, Total, Week} = PeriodType;
 const maxDate = new Date(2024, 2, 10, 14);
 
-/** Renders the bar, and returns a list to which all reported values are added. */
+/** Renders a `ChartDateBar`, and returns a list of the values that it passes to its callbacks. */
 function renderBar(originPeriodType: Period, dates: PeriodDates, more?: Partial<PeriodBarProps>) {
   const reports: unknown[] = [];
   render(
@@ -56,7 +56,7 @@ test.each<[string, Period, PeriodDates, string, boolean, boolean]>([
   ['a week', Week, {maxDate}, '2020 - 2024', false, false],
   ['a day while the latest date is unknown', Day, {dayDate: maxDate}, '--', false, false],
 ])(
-  'for %s, shows the date and enables the possible arrows',
+  'the date bar for %s shows the date, and disables arrows that lead to no other date',
   (_, period, dates, label, hasPrevious, hasNext) => {
     renderBar(period, dates);
     expect(button(label)).toBeTruthy();
@@ -77,7 +77,7 @@ test.each<[string, string, Period, Date, Date]>([
   // On both days, the clocks change in the time zone of the tests. One has 23 hours, the other one 25.
   ['does not skip a day with 23 hours', 'Previous', Day, new Date(2023, 2, 27), new Date(2023, 2, 26)],
   ['does not repeat a day with 25 hours', 'Next', Day, new Date(2023, 9, 29), new Date(2023, 9, 30)],
-])('a press on an arrow %s ("%s")', (_, arrow, period, from, to) => {
+])('a press on an arrow of the date bar %s ("%s")', (_, arrow, period, from, to) => {
   const reports = renderBar(period, {dayDate: from, monthDate: from, yearDate: from, maxDate});
   reports.length = 0;
   fireEvent.press(button(arrow));
@@ -85,7 +85,7 @@ test.each<[string, string, Period, Date, Date]>([
   expect(reports).toEqual([to === maxDate, {period, parts, date: to}]);
 });
 
-test('reports the date of a pressed tab, and waits for the parent to select that tab', () => {
+test('the date bar reports a pressed tab, but selects it only after the parent has changed the period', () => {
   const monthDate = new Date(2024, 1, 1);
   const reports = renderBar(Day, {monthDate, maxDate});
   fireEvent.press(screen.getByRole('tab', {name: 'Month'}));
@@ -93,13 +93,13 @@ test('reports the date of a pressed tab, and waits for the parent to select that
   expect(screen.getByRole('tab', {selected: true})).toHaveTextContent('Day');
 });
 
-test('allows another tab to be selected while the latest date is unknown', () => {
+test('the tabs of the date bar work while the latest date with data is unknown', () => {
   const reports = renderBar(Day, {});
   fireEvent.press(screen.getByRole('tab', {name: 'Month'}));
   expect(reports.at(-1)).toMatchObject({period: Month});
 });
 
-test('replaces a later date from the date picker by the latest date', () => {
+test('if the user selects a date without data yet, the date bar selects the latest date with data', () => {
   const show = jest.spyOn(picker, 'showDatetimePickerDialog').mockImplementation(() => undefined);
   const reports = renderBar(Month, {maxDate});
   fireEvent.press(button('2024-03'));
@@ -109,7 +109,7 @@ test('replaces a later date from the date picker by the latest date', () => {
   expect(reports.at(-1)).toMatchObject({date: maxDate});
 });
 
-test('ignores presses on arrows and tabs of a disabled bar', () => {
+test('a disabled date bar ignores presses on its arrows and tabs', () => {
   const reports = renderBar(Month, {maxDate}, {disableDataBar: true});
   reports.length = 0;
   fireEvent.press(button('Previous'));
@@ -120,6 +120,6 @@ test('ignores presses on arrows and tabs of a disabled bar', () => {
 test.each([
   ['Asia/Shanghai', new Date(2024, 4, 2, 4)],
   ['America/New_York', new Date(2024, 4, 1, 16)],
-])('converts a time to the calendar date in %s', (zone, shown) =>
+])('getDateInZone converts a time to the date and time in %s', (zone, shown) =>
   expect(getDateInZone(new Date('2024-05-01T20:00:00Z'), zone)).toEqual(shown),
 );

@@ -4,7 +4,9 @@ import {Constant} from '@/foundation/config/constant';
 import {type Period, PeriodType} from '@/foundation/enums/periodType';
 import type {DateMode} from '@/ui/dialogs/dateColumns';
 
-/** The selected date of each period, in the time zone of the phone. `getDateInZone` converts the time of a plant. */
+/**
+ * The selected date of each period, in the time zone of the phone. Convert times of a plant with `getDateInZone` first.
+ */
 export type PeriodDates = {
   dayDate?: Date | null;
   monthDate?: Date | null;
@@ -55,8 +57,8 @@ const datedPeriods: Partial<Record<Period, DatedPeriod>> = {
 export const limitToMaxDate = (date: Date, maxDate: Date): Date => (date > maxDate ? maxDate : date);
 
 /**
- * Returns the selected date of a period, or the latest date if none is selected. Returns undefined until the latest
- * date is known.
+ * Returns the selected date of a period, or the latest date if none is selected. Returns undefined until `maxDate` is
+ * loaded.
  */
 export function getSelectedDate(period: Period, dates: PeriodDates): Date | undefined {
   const {maxDate} = dates;
@@ -64,7 +66,7 @@ export function getSelectedDate(period: Period, dates: PeriodDates): Date | unde
   return limitToMaxDate(datedPeriods[period]?.getDate(dates) ?? maxDate, maxDate);
 }
 
-/** Returns the date for a period whose tab the user selects. */
+/** Returns the date to show after the user has selected the tab of a period. */
 export const getInitialDate = (period: Period, dates: PeriodDates): Date =>
   (datedPeriods[period] && getSelectedDate(period, dates)) ?? new Date();
 
@@ -96,7 +98,7 @@ export function getAdjacentDate(
   return limitToMaxDate(datedPeriod.step(date, count), maxDate);
 }
 
-export const getPickerMode = (period: Period): DateMode | undefined => datedPeriods[period]?.mode;
+export const getDatePickerMode = (period: Period): DateMode | undefined => datedPeriods[period]?.mode;
 
 export const getDateParts = (date: Date): DateParts => ({
   year: date.getFullYear(),

@@ -11,20 +11,20 @@ import {
   getAdjacentDate,
   limitToMaxDate,
   getPeriodLabel,
-  getPickerMode,
+  getDatePickerMode,
   type DateParts,
   type PeriodDates,
 } from './periodDates';
 
 export type PeriodBarProps = PeriodDates & {
   originPeriodType: Period;
-  /** The tabs to show. */
+  /** The flags from `day` to `total` determine which tabs are shown. */
   day?: boolean;
   week?: boolean;
   month?: boolean;
   year?: boolean;
   total?: boolean;
-  /** Ignores all presses. */
+  /** True if the bar ignores all presses. */
   disableDataBar?: boolean;
   onDateChange?: (period: Period, parts: DateParts, date: Date) => void;
   onLatestStatusChanged?: (status: {isLatest: boolean}) => void;
@@ -53,13 +53,13 @@ export function usePeriodBar(bar: PeriodBarProps) {
   const reportStatus = useEffectEvent(() => date && onLatestStatusChanged?.({isLatest}));
   useEffect(() => void reportStatus(), [label, isLatest]);
 
-  /** Reports a period and date that the user has selected, before the parent passes them back as props. */
+  /** Passes the selected period and date to the parent, which passes them back as props. */
   const select = (newPeriod: Period, newDate: Date) => {
     if (disableDataBar) return;
     onLatestStatusChanged?.({isLatest: !getAdjacentDate(newPeriod, newDate, bar, 1)});
     onDateChange?.(newPeriod, getDateParts(newDate), newDate);
   };
-  const mode = getPickerMode(period);
+  const mode = getDatePickerMode(period);
 
   return {
     tabs: tabs
@@ -71,7 +71,7 @@ export function usePeriodBar(bar: PeriodBarProps) {
         onPress: () => tab.period !== period && select(tab.period, getInitialDate(tab.period, bar)),
       })),
     label,
-    /** This and the next handler are undefined if there is no such date. */
+    /** `showPrevious` and `showNext` are undefined if there is no earlier or later date. */
     showPrevious: previousDate && (() => select(period, previousDate)),
     showNext: nextDate && (() => select(period, nextDate)),
     openDatePicker:

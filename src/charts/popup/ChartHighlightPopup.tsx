@@ -29,7 +29,7 @@ export function ChartHighlightPopup({
         <SubText t12 color={ColorPalette.white} shouldShowPlaceholder style={styles.date}>
           {chartData.date}
         </SubText>
-        {/* A single text for all lines, because it is rendered again for each point that the finger passes. */}
+        {/* A single text for all lines renders faster. It changes with each point that the finger passes. */}
         <SubText t10 color={ColorPalette.white} style={styles.lines}>
           {chartData.list.map(({title, value}) => `${title} ${value}`).join('\n')}
         </SubText>

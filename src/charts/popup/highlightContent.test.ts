@@ -34,18 +34,18 @@ function buildPopup(
 }
 
 test.each<[string, Period, ChartTimeStamp, string, string | undefined]>([
-  ['on the right before noon', Day, noon - 1, '11:59:59', 'right'],
-  ['on the left from noon', Day, noon, '12:00:00', 'left'],
+  ['on the right for a time before noon', Day, noon - 1, '11:59:59', 'right'],
+  ['on the left for a time from noon on', Day, noon, '12:00:00', 'left'],
   ['on the right in the first half of a month', Month, '2024-05-15', '2024-05-15', 'right'],
   ['on the left in the second half of a month', Month, '2024-05-16', '2024-05-16', 'left'],
   ['on the right in the first half of a year', Year, '2024-06', '2024-06', 'right'],
   ['on the left in the second half of a year', Year, '2024-07', '2024-07', 'left'],
   ['on its current side in the chart of all years', Total, 2024, '2024', undefined],
-])('shows the popup with the highlighted date or time %s', (_, period, timeStamp, date, side) =>
+])('the popup with the values of the highlighted point is %s', (_, period, timeStamp, date, side) =>
   expect(buildPopup(period, timeStamp)).toMatchObject({side, content: {date}}),
 );
 
-test('lists the values of all selected parameters, including hidden ones', () => {
+test('the popup of a chart lists the values of all selected parameters, including hidden ones', () => {
   const values = (highlight: object) =>
     buildPopup(Day, noon, highlight)?.content.list.map(({value}) => value);
   expect(values({power: '1500', other: 1, plain: 7})).toEqual(['1.5kW', '--', '7']);
@@ -54,32 +54,32 @@ test('lists the values of all selected parameters, including hidden ones', () =>
 
 test.each<[string, Period, ChartTimeStamp, ChartTimeStamp[], string]>([
   [
-    'the previous record at the time of a new one',
+    'the previous weather record at the exact time of a new one',
     Day,
     getTimeStamp(9),
     [getTimeStamp(8), getTimeStamp(9)],
     'weather 0',
   ],
   [
-    'the last record at a later time',
+    'the last weather record at a later time',
     Day,
     getTimeStamp(9.5),
     [getTimeStamp(8), getTimeStamp(9)],
     'weather 1',
   ],
   [
-    'the record of the highlighted day in a month',
+    'the weather of the highlighted day in a month',
     Month,
     '2024-05-02',
     ['2024-05-01', '2024-05-02', '2024-05-03'],
     'weather 1',
   ],
-  ['"--" for a day without a record', Month, '2024-05-09', ['2024-05-01'], '--'],
-])('the popup contains the weather at the highlighted time: %s', (_, period, timeStamp, weather, name) =>
+  ['"--" for a day without a weather record', Month, '2024-05-09', ['2024-05-01'], '--'],
+])('the popup of a chart shows %s', (_, period, timeStamp, weather, name) =>
   expect(buildPopup(period, timeStamp, {}, weather)?.content.list[1]?.value).toBe(name),
 );
 
-test('returns no popup content if the highlight has been removed', () => {
+test('a chart has no popup if no point is highlighted', () => {
   const chart = {chartData: {}, parameterList: null};
   expect(buildHighlightPopup({nativeEvent: {}}, chart)).toBeUndefined();
   expect(buildPopup(Month, '')).toBeUndefined();

@@ -1,4 +1,4 @@
-import {WEATHER_KEY} from '@/charts/data/buildWeatherSeries';
+import {WEATHER_PARAMETER_KEY} from '@/charts/data/buildWeatherSeries';
 import type {ChartData, ChartParameter, ChartTimeStamp} from '@/charts/data/chartData';
 import type {ChartHighlight, HighlightEvent} from '@/charts/views/chartViewProps';
 import {Constant} from '@/foundation/config/constant';
@@ -13,7 +13,7 @@ export type PopupSide = 'left' | 'right';
 
 export type HighlightedChart = {
   chartData: Partial<Pick<ChartData, 'periodType' | 'xAxisConfig'>>;
-  /** The parameters for the period of the chart. */
+  /** The parameters that the chart can show, such as production and consumption. */
   parameterList: ChartParameter[] | null | undefined;
   timezone?: string | null;
 };
@@ -39,7 +39,9 @@ export function buildHighlightPopup(
       date,
       list: selected.map(parameter => ({
         title: parameter.title,
-        value: (parameter.key === WEATHER_KEY ? weather : formatValue(highlight, parameter)) || NO_DATA_SHOW,
+        value:
+          (parameter.key === WEATHER_PARAMETER_KEY ? weather : formatValue(highlight, parameter)) ||
+          NO_DATA_SHOW,
       })),
     },
   };

@@ -6,7 +6,7 @@ import {Axes} from './Axes';
 import {calculateChartLayout, type ChartLayout, type Size} from './chartLayout';
 import type {ChartViewProps} from './chartViewProps';
 import {getChartAccessibilityLabel} from './getChartAccessibilityLabel';
-import {GrowingLayer} from './GrowingLayer';
+import {GrowFromBaseline} from './GrowFromBaseline';
 import {HighlightLayer} from './HighlightLayer';
 import {createHighlightPositions} from './highlightPositions';
 import type {XAxisType, XAxis} from './xAxis';
@@ -36,8 +36,7 @@ export function ChartCanvas(chart: ChartCanvasProps) {
   const [size, setSize] = useState<Size>();
   const series = chart.dataSets?.datas ?? noSeries;
 
-  // Measure the size before the first frame. `onLayout` is only called after it, so that the chart would appear one
-  // frame late.
+  // Measure the size before the first frame. `onLayout` is called later, so the chart would appear one frame late.
   useLayoutEffect(() => {
     const {offsetWidth: width, offsetHeight: height} = container.current as unknown as HTMLElement;
     if (width > 0) setSize({width, height});
@@ -90,11 +89,11 @@ function ChartContent({
     <>
       <Axes size={size} layout={layout} axis={axis} config={xAxisConfig} />
       {SIDES.filter(side => series.some(({axisDependency}) => axisDependency === side)).map(side => (
-        <GrowingLayer key={side} base={layout.scales[side](0)} height={size.height}>
+        <GrowFromBaseline key={side} base={layout.scales[side](0)} height={size.height}>
           <Svg {...size}>
             <Series series={series} side={side} layout={layout} axis={axis} />
           </Svg>
-        </GrowingLayer>
+        </GrowFromBaseline>
       ))}
     </>
   );

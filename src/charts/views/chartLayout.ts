@@ -12,7 +12,7 @@ export type ChartLayout = {
   top: number;
   bottom: number;
   fontSize: number;
-  /** Convert values to y positions. */
+  /** Functions that convert a value to its y position. */
   scales: {left: Scale; right: Scale};
   /** The grid lines with their labels on both sides. */
   lines: {y: number; isZero: boolean; left?: string; right?: string}[];

@@ -1,7 +1,7 @@
 import type {StyleProp, ViewStyle} from 'react-native';
 import type {ChartData, ChartPoint, ChartTimeStamp} from '@/charts/data/chartData';
 
-/** The highlighted time, and the value of each series at this time by the key of its parameter. */
+/** The highlighted time, and the value of each series at this time. The name of a field is the key of the parameter. */
 export type ChartHighlight = {timeStamp: ChartTimeStamp} & Record<string, ChartPoint['value']>;
 
 /** `highlight` is missing if the highlight has been removed. */
@@ -12,8 +12,8 @@ export type ChartViewProps = Partial<ChartData> & {
   /** Determines the size of the chart. */
   style?: StyleProp<ViewStyle>;
   /**
-   * The minimum space on both sides of the grid in points. With the same space beside a timeline, its hours are exactly
-   * below those of the chart.
+   * The minimum space on both sides of the grid in points. A timeline below the chart can have the same margin, so that
+   * the hours of both are aligned.
    */
   minSideMargin?: number;
   /** The time zone for the hours of the x axis. */

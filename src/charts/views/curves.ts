@@ -34,7 +34,8 @@ export function buildCurvePaths(
     /** The area between the curve and the line at 0. */
     area: () => sections.map(section => buildArea(section, getY(0))).join(''),
     /**
-     * The dots of all readings if `isDotted` is set. Otherwise only of readings between two gaps, which have no line.
+     * If `isDotted` is set, the dots of all readings. Otherwise only the dots of single readings between two gaps,
+     * because a single reading has no line.
      */
     dots: sections
       .filter(section => isDotted || section.length === 1)

@@ -7,7 +7,10 @@ export type TouchSurfaceProps = {
   onTap: (x: number) => void;
   /** Called when the mouse leaves the chart. Phones never call it. */
   onMouseLeave: () => void;
-  /** True if the chart is on a page that users can swipe to the next one. A swipe is then not reported as a drag. */
+  /**
+   * True if the chart is on one of several pages between which users swipe. A swipe then changes the page, and is not
+   * reported as a drag.
+   */
   isInPager: boolean;
   children: ReactNode;
 };

@@ -89,7 +89,7 @@ describe('touching the chart of a day', () => {
     expect(getShownTime()).toBe('00:00:00');
   });
 
-  test('shows no values after the data of the chart have changed', async () => {
+  test('opens a popup that disappears when the data of the chart change', async () => {
     await tap(0);
     const other = buildChart(PeriodType.Day, 5);
     screen.rerender(<ChartWithPopup chartData={other} parameterList={parameterList} />);
@@ -125,7 +125,7 @@ test('a curve is interrupted where readings are missing, and shows a single read
   expect(dots).toBe('M60 1h0');
 });
 
-test('a month with too many series for bars is drawn with dots and straight lines', () => {
+test('a monthly chart with too many series for bars shows dots with straight lines between them', () => {
   const days = buildChart(PeriodType.Month, ...Array.from({length: 30}, (_, day) => day % 7));
   const [series] = days.dataSets.datas;
   const datas = Array.from({length: 6}, (_, index) => ({...series!, name: String(index)}));
@@ -158,7 +158,7 @@ test('very small positive and negative values have a visible bar, and the value 
   expect(bars.map(bar => /q0 (-?\d)/.exec(bar)?.[1])).toEqual(['-1', '1']);
 });
 
-test('removes labels of the x axis that would overlap', () => {
+test('the x axis omits labels that would overlap', () => {
   const anHourIsMissing = [0, 10, 20, 20, 30, 40].map(x => ({text: String(x), x}));
   expect(removeOverlappingLabels(anHourIsMissing, 0, Infinity, [1, 2, 3]).map(({text}) => text)).toEqual([
     '0',

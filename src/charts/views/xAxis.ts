@@ -29,7 +29,7 @@ export type XAxisType = {
 };
 
 const HOURS = Array.from({length: 25}, (_, hour) => hour);
-/** The possible distances between two labels. They are divisors of 24, so that 24:00 always has a label. */
+/** The possible numbers of hours between two labels. They are divisors of 24, so that 24:00 always has a label. */
 const HOUR_STEPS = [1, 2, 3, 4, 6, 12, 24];
 
 export const hourAxis: XAxisType = {

@@ -26,18 +26,24 @@ const createAreas = (code: string) => [
   {id: 1, level: 1, parentId: 0, code},
 ];
 
-describe('the position of the phone', () => {
+describe('the handler of REQUEST_LOCATION', () => {
   test.each([
-    ['is converted for Chinese maps in mainland China', [39.9042, 116.4074], 'CN', [39.9056, 116.4136], 1],
-    ['is not converted abroad', [48.8566, 2.3522], 'FR', [48.8566, 2.3522], 2],
     [
-      'counts as abroad in an English interface if the country is unknown',
+      'converts the position for Chinese maps if the phone is in mainland China',
+      [39.9042, 116.4074],
+      'CN',
+      [39.9056, 116.4136],
+      1,
+    ],
+    ['does not convert the position if the phone is abroad', [48.8566, 2.3522], 'FR', [48.8566, 2.3522], 2],
+    [
+      'treats the phone as abroad if its country is unknown and the language is English',
       [39.9042, 116.4074],
       undefined,
       [39.9042, 116.4074],
       2,
     ],
-    ['is valid on the equator', [0, 9.45], 'GA', [0, 9.45], 2],
+    ['accepts a position on the equator', [0, 9.45], 'GA', [0, 9.45], 2],
   ])('%s', async (_, [latitude = 0, longitude = 0], country, shown, local) => {
     setPhonePosition(latitude, longitude);
     const requests = mockResponses(country ? {searchAreaDetailsByLatlon: createAreas(country)} : {});
@@ -59,7 +65,7 @@ describe('the position of the phone', () => {
     });
   });
 
-  test('is deleted from the state if the user has revoked the permission', async () => {
+  test('deletes the stored position if the user has revoked the permission', async () => {
     mockResponses({searchAreaDetailsByLatlon: createAreas('FR')});
     const store = createTestStore(locationEffects);
     setPhonePosition(48.8566, 2.3522);
@@ -71,7 +77,7 @@ describe('the position of the phone', () => {
     expect(store.getState().location.latitude).toBeUndefined();
   });
 
-  test('is sent unconverted to find its address', async () => {
+  test('finds the address by the original position, not by the one for Chinese maps', async () => {
     setPhonePosition(39.9042, 116.4074);
     const requests = mockResponses({
       searchAreaDetailsByLatlon: createAreas('CN'),
@@ -85,7 +91,7 @@ describe('the position of the phone', () => {
   });
 });
 
-describe('the place search', () => {
+describe('the search for places', () => {
   const search = (payload: object) =>
     createTestStore(locationEffects).dispatchAndWait(
       REQUEST_SEARCH_LOCATION,
@@ -95,7 +101,7 @@ describe('the place search', () => {
 
   test.each([
     [
-      'AMap if the country is unknown',
+      'uses AMap if the country is unknown',
       {latitude: 31.2, longitude: 121.4},
       'amap/v3/place/text?key=demonstration&keywords=a%2Fb%3Fc%26d&location=121.4%2C31.2&',
       {
@@ -110,20 +116,20 @@ describe('the place search', () => {
       ],
     ],
     [
-      'Mapbox abroad',
+      'uses Mapbox abroad',
       {isInChina: false, latitude: '', longitude: ''},
       'mapbox/geocoding/v5/mapbox.places/a%2Fb%3Fc%26d.json?access_token=demonstration&language=en&limit=10',
       {features: [{center: [2.3, 48.8], place_name: 'Paris', 'place_name_zh-Hans': '巴黎'}]},
       [{center: [2.3, 48.8], name: 'Paris', fullAddress: 'Paris'}],
     ],
-    ['AMap, and returns an empty list if there are no results', {}, '/v3/place/text', {status: '0'}, []],
-  ])('uses %s', async (_, payload, address, response, results) => {
+    ['returns an empty list if the response contains no places', {}, '/v3/place/text', {status: '0'}, []],
+  ])('%s', async (_, payload, address, response, results) => {
     const requests = mockResponses({'': response});
     expect(await search(payload)).toEqual([true, results]);
     expect(requests[0]?.address).toContain(address);
   });
 
-  test('finds nothing if the map service refuses the key, and the user stays signed in', async () => {
+  test('returns no places if the map service refuses the key, and keeps the user signed in', async () => {
     await saveToken({token_type: 'Bearer', access_token: 'mine'});
     const requests = mockResponses({'': 401});
     expect(await search({})).toEqual([true, []]);
@@ -131,7 +137,7 @@ describe('the place search', () => {
     expect(await getWholeToken()).toBe('Bearer mine');
   });
 
-  test('fails if the map service does not respond, and so does the address search', async () => {
+  test('fails, like the search for an address, if the map service does not respond', async () => {
     mockResponses({});
     expect(await search({})).toEqual([false, []]);
     const place = {latitude: 48.8, longitude: 2.3, isInChina: false};
@@ -142,7 +148,7 @@ describe('the place search', () => {
     ]);
   });
 
-  test('finds nothing and sends no request without a key for the map service', async () => {
+  test('returns no places, and sends no request, if the configuration has no key for the map service', async () => {
     const key = jest.replaceProperty(Constant.MAP.AMAP, 'SERACH_KEY', '');
     const requests = mockResponses({});
     expect(await search({})).toEqual([true, []]);

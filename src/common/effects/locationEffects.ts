@@ -1,5 +1,5 @@
 /** Determines the location of the phone, and whether it is in mainland China. */
-import {checkLocationPermission, requestPermission, type Permission} from '@/common/phone/permissions';
+import {checkLocationPermission, type Permission, requestPermission} from '@/common/phone/permissions';
 import {usesSystemLocation, wrapperedLocation} from '@/common/phone/phonePosition';
 import {getAreaInfoByLatLon} from '@/common/services/regionService';
 import {Constant} from '@/foundation/config/constant';
@@ -56,7 +56,7 @@ export function* requestLocation(
     locateResponse.longitude = shifted.longitude || position.longitude;
   }
   if (position && isNeedAddress && !position.address) {
-    // Uses the measured position, without the conversion for Chinese maps.
+    // Search with the measured position, not with the one that was converted for Chinese maps.
     const {latitude, longitude} = position;
     const isInChina = checkIsInChinaByLocationAndLanguage(locateResponse.local);
     const {found} = yield* findAddress({latitude, longitude, isInChina}, true);
@@ -70,7 +70,10 @@ export function* requestLocation(
 
 type PhonePosition = NativePosition & Position;
 
-/** Returns undefined without the permission of the user, and never requests it. */
+/**
+ * Returns the position of the phone, or undefined if the user has not granted the permission. Never requests the
+ * permission.
+ */
 function* findPosition() {
   try {
     const {status} = yield* call(checkLocationPermission);
@@ -83,7 +86,7 @@ function* findPosition() {
   }
 }
 
-/** Milliseconds. The user is waiting, so after this time the language decides whether they are in mainland China. */
+/** Milliseconds. After this time, the language of the application decides whether the user is in mainland China. */
 const AREA_TIMEOUT = 10_000;
 
 /** Returns 1 in mainland China, 2 abroad, and undefined if the country of the position is unknown. */

@@ -5,9 +5,9 @@ import {call} from '@/store/effects/saga';
 import {createTestStore} from '@/testing/testStore';
 import {makeIdempotent} from './makeIdempotent';
 
-/** The records of the service. */
+/** The names that the service has stored. */
 const names = new Set<string>();
-/** For each of the next requests: is the request lost before it reaches the service, or only its response? */
+/** What is lost for each of the next requests: the request itself, or only its response. */
 const lostNext: ('response' | 'request')[] = [];
 const sentNames: string[] = [];
 const toasts: string[] = [];
@@ -76,7 +76,7 @@ beforeEach(async () => {
   }) as never;
 });
 
-test('a command succeeds without a message if it was executed and only the response was lost', async () => {
+test('a command succeeds without an error message if it was executed and only the response was lost', async () => {
   lostNext.push('response');
   expect(await dispatchAdd('Home')).toEqual([true, false]);
   expect(toasts).toEqual([]);
@@ -91,7 +91,7 @@ test('a command without a response is not sent again if a later check shows that
   expect(sentNames).toEqual(['Home']);
 });
 
-test('a retry that is refused may have succeeded with the first attempt, as long as the check fails', async () => {
+test('a refused retry counts as possibly successful if it is unknown whether the first attempt was executed', async () => {
   isCheckFailing = true;
   lostNext.push('response');
   expect(await dispatchAdd('Home')).toEqual([false, true]);
@@ -99,7 +99,7 @@ test('a retry that is refused may have succeeded with the first attempt, as long
   expect(await dispatchAdd('Home')).toEqual([false, true]);
 });
 
-test('a command without a response does not affect a different command, or the same one of another user', async () => {
+test('after a command without a response, different commands and those of another user are sent normally', async () => {
   names.add('Barn');
   lostNext.push('request');
   expect(await dispatchAdd('Home')).toEqual([false, true]);
@@ -111,7 +111,7 @@ test('a command without a response does not affect a different command, or the s
   expect(sentNames).toEqual(['Home', 'Barn', 'Home']);
 });
 
-test('the error handler of the caller also receives the refusal of a retry', async () => {
+test('the error handler of the caller is also called if the service refuses a retry', async () => {
   lostNext.push('request', 'request');
   expect(await dispatchAdd('Home')).toEqual([false, true]);
   lostNext.splice(0);
@@ -122,7 +122,7 @@ test('the error handler of the caller also receives the refusal of a retry', asy
   expect(toasts).toHaveLength(1);
 });
 
-test('a retry updates the record that was created without a response, and creates no second one', async () => {
+test('a retry updates the record that the first attempt has created, and creates no second one', async () => {
   isCheckFailing = true;
   lostNext.push('response');
   expect(await dispatchBuild('hut red')).toEqual([false, true]);
@@ -140,7 +140,7 @@ test('a retry updates the record that was created without a response, and create
   expect(sentNames).toEqual(['hut red', 'barn red', 'barn blue']);
 });
 
-test('a command that arrives late is recognised, even if the service has refused a retry in the meantime', async () => {
+test('a retry creates no second record if the first attempt was executed late, after a refused retry', async () => {
   lostNext.push('request');
   expect(await dispatchBuild('hut red')).toEqual([false, true]);
   refusal = 'TOO_OFTEN';

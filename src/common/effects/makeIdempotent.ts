@@ -14,7 +14,7 @@ export type CommandResult<Data> =
   | Success<Data>
   /**
    * `httpStatus` is only defined if the service has refused the command. `mayHaveSucceeded` is true if the service may
-   * have executed it, or an earlier attempt. The caller then reloads its data.
+   * have executed the command, or an earlier attempt. The caller then has to reload its data.
    */
   | {status: false; data?: unknown; httpStatus?: number; mayHaveSucceeded: boolean};
 
@@ -25,13 +25,18 @@ const showConnectionError = () => showToast(i18nt('net_connect_failed_tips'));
 
 /**
  * Creates a function that sends a command, such as "add this device", and prevents a retry from executing it twice. If
- * there is no response, `checkExecution` queries the service to find out whether the command was executed: immediately,
- * and again before the same command is sent the next time. It returns the missing data of the response, or true if
- * there are none. It returns false if the command was not executed, and undefined if that is unknown.
+ * the command gets no response, `checkExecution` finds out whether the service has executed it: immediately, and again
+ * before the next attempt. It returns:
  *
- * Commands that create a record also need `getSubject`, which returns what identifies the record, such as the key of
- * the form. While it is unknown whether the record exists, no second one is created, even if the user has changed the
- * form since then. `checkExecution` receives the new command as `next`, and updates the record if it finds it.
+ * - if the command was executed: the data that the response would have contained, or true if there are none
+ * - if the command was not executed: false
+ * - if that is unknown: undefined
+ * - if the command has created a record, and the service refuses to update it for a retry: `UPDATE_REFUSED`
+ *
+ * Commands that create a record also need `getSubject`. It returns what identifies the record, such as the key of the
+ * form, because the user may change the form before a retry. No second record is created while it is unknown whether
+ * the first one exists. `checkExecution` receives the changed command as `next`, and has to update the existing record
+ * with it.
  */
 export function makeIdempotent<Command extends object, Data>(
   send: (command: Command, handlers: ErrorHandlers) => Promise<RequestResult<Data>>,
@@ -104,7 +109,7 @@ export function makeIdempotent<Command extends object, Data>(
       return {status: false, data, mayHaveSucceeded: true};
     }
 
-    // The service has refused only this command. The earlier one may still be executed.
+    // The service has refused only this attempt. The earlier one may still be executed.
     if (earlier) unconfirmedCommands.set(key, earlier);
     else unconfirmedCommands.delete(key);
     if (!earlier || !isDuplicateError(httpStatus)) {
@@ -131,8 +136,8 @@ export function makeIdempotent<Command extends object, Data>(
 
   return Object.assign(sendOnce, {
     /**
-     * Returns the result of an earlier call with the same command, if it got no response but was executed. Call this
-     * before you refuse a command because its result exists already.
+     * Returns the result of an earlier attempt that was executed although it got no response. Call this before you
+     * refuse a command as a duplicate, because the duplicate may come from that attempt.
      */
     findEarlierResult,
   });

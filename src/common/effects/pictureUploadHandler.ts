@@ -6,7 +6,8 @@ import {getData, type WithCallback} from './results';
 
 /**
  * Creates the handler that replaces the picture of a user or the logo of an organisation. It uploads the image, and
- * then calls `saveUrl` to store the URL of the image in their record. The screen receives the URL as well.
+ * then calls `saveUrl` to store the URL in the record of the user or the organisation. The screen receives the URL as
+ * well.
  */
 export const createPictureUploadHandler = (saveUrl: (url: string) => SagaGenerator<{status: boolean}>) =>
   function* ({payload}: Action<PictureFile & WithCallback<StoredPicture>>) {

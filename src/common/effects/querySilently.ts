@@ -2,7 +2,7 @@ import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
 import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {getData} from './results';
 
-/** Timeout and too many requests. The same query can succeed later. */
+/** The HTTP statuses for a timeout and for too many requests. The same query can succeed later. */
 const TEMPORARY_ERRORS = [408, 429];
 
 /**

@@ -9,7 +9,7 @@ import {
   UPDATE_DATA_CENTER,
 } from '@/store/actionTypes';
 import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
-import {findCountry, linkAreaChain} from './region/areaChain';
+import {findCountry, nestAreas} from './region/areaChain';
 import {regionEffects} from './regionEffects';
 import {StartAction} from './startAction';
 
@@ -35,7 +35,7 @@ beforeEach(() => {
   toastHostRef.current = toast;
 });
 
-describe('detecting the country at start-up', () => {
+describe('the country detection at start-up', () => {
   const detect = async (responses: Record<string, unknown>, doMeanwhile = (_: AppStore) => {}) => {
     mockResponses(responses);
     const store = createTestStore(regionEffects);
@@ -47,7 +47,7 @@ describe('detecting the country at start-up', () => {
   };
 
   test.each([
-    ['uses the public IP address', responsesInGermany, '49', 'DE'],
+    ['finds the country by the public IP address', responsesInGermany, '49', 'DE'],
     [
       'finds the country even if the calling codes cannot be loaded',
       {...responsesInGermany, listPhonePrefix: 500},
@@ -55,7 +55,7 @@ describe('detecting the country at start-up', () => {
       'DE',
     ],
     [
-      'finds no country if that of the IP address is unknown',
+      'finds no country if the service does not know the IP address',
       {...responsesInGermany, searchCountryCode: 412},
       '86',
       undefined,
@@ -72,14 +72,14 @@ describe('detecting the country at start-up', () => {
     expect(toast.show).not.toHaveBeenCalled();
   });
 
-  test('hides the calling code of an earlier detection until it has ended', () => {
+  test('removes the calling code of an earlier detection as soon as it begins', () => {
     const store = createTestStore(regionEffects);
     store.dispatch({type: 'saveCountryCodeInfo', payload: china});
     store.dispatch({type: 'EFFECT/GET_COUNTRY_CODE', payload: withoutErrorMessages});
     expect(store.getState().start.countryCodeInfo).toEqual({});
   });
 
-  test('keeps a calling code that the user selects in the meantime', async () => {
+  test('does not replace a calling code that the user selects during the detection', async () => {
     const selectChina = (store: AppStore) =>
       void store.dispatch(StartAction.saveCountryCodeInfo({...china, nationalFlagPath: ''}));
     expect(await detect(responsesInGermany, selectChina)).toEqual({prefix: '86', region: 'DE'});
@@ -89,7 +89,7 @@ describe('detecting the country at start-up', () => {
 test.each([
   ['the country in which the phone is', responsesInGermany, germany, true],
   ['China if there is no connection', {}, china, false],
-])('emits the calling code of %s', async (_, responses, expected, isFound) => {
+])('REQUEST_LOCATION_PHONEPREFIX emits the calling code of %s', async (_, responses, expected, isFound) => {
   mockResponses(responses);
   const event = new Promise(resolve => appEventEmitter.once(REQUEST_LOCATION_PHONEPREFIX, resolve));
   createTestStore(regionEffects).dispatch({
@@ -119,24 +119,28 @@ test('the region defaults to China without a connection, but only for users of t
 
 test.each([
   [
-    'is in China if the country code is "cn" in lower case',
+    'counts as in China if the service returns the country code "cn" in lower case',
     {code: 'cn'},
     [true, {code: 'cn', isInChina: true}],
   ],
-  ['is abroad if the country code is another one', {code: 'FR'}, [true, {code: 'FR', isInChina: false}]],
-  ['has no known country after a refusal, and sees no error message', 400, [false]],
+  [
+    'counts as abroad if the service returns the country code "FR"',
+    {code: 'FR'},
+    [true, {code: 'FR', isInChina: false}],
+  ],
+  ['sees no error message if the service refuses to detect the country', 400, [false]],
 ])('the user %s', async (_, response, expected) => {
   mockResponses({getCountryCode: response});
   expect(await createTestStore(regionEffects).dispatchAndWait(REQUEST_CURRENT_REGION_INFO)).toEqual(expected);
   expect(toast.show).not.toHaveBeenCalled();
 });
 
-test('areas in any order, with numbers or texts as IDs, are linked from the country to the smallest area', () => {
+test('areas in any order, with numbers or texts as IDs, are nested from the country to the smallest area', () => {
   const area = (id: number | string, parentId: number | string, level: number) =>
     ({id, parentId, level, code: `A${id}`}) as AreaInfo;
   const areas = [area('900', '30', 3), area(30, 4, 2), area(4, 0, 1)];
 
-  expect(linkAreaChain(areas)).toMatchObject({id: 4, child: {id: 30, child: {id: '900'}}});
+  expect(nestAreas(areas)).toMatchObject({id: 4, child: {id: 30, child: {id: '900'}}});
   expect(findCountry(areas)?.code).toBe('A4');
-  expect(linkAreaChain(areas.slice(0, 2))).toBeUndefined();
+  expect(nestAreas(areas.slice(0, 2))).toBeUndefined();
 });

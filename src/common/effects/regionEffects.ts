@@ -1,4 +1,4 @@
-/** Detects the country, region and calling code of the user, which screens preselect. */
+/** Detects the country, region and calling code of the user, so that screens can preselect them. */
 import {
   getAllAreaList,
   getAreaInfoByLatLon,
@@ -26,7 +26,7 @@ import {
 } from '@/store/actionTypes';
 import {all, call, put, select} from '@/store/effects/saga';
 import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
-import {findCountry, linkAreaChain} from './region/areaChain';
+import {findCountry, nestAreas} from './region/areaChain';
 import {getDefaultCountry} from './region/defaultCountry';
 import {requestRegionInLocationByGPS, requestRegionInLocationByIp} from './region/regionSearch';
 import {
@@ -41,7 +41,10 @@ import {getData, type ResultCallback, type WithCallback} from './results';
 
 type RegionRequest = ErrorHandlers & {useIp?: boolean; isReLocateIp?: boolean};
 
-/** The configured search: by IP address or by position, and whether to request a stored IP address again. */
+/**
+ * The configuration of the region search: whether it uses the IP address instead of the position, and whether it
+ * requests the IP address again if one is already stored.
+ */
 const configuredSearch = {
   useIp: Constant.LOCATION.USE_IP_GET_REGION,
   isReLocateIp: Constant.LOCATION.IS_RELOCATE_IP,
@@ -74,7 +77,7 @@ export function* requestRegionInLocation({payload = {}}: Action<RegionRequest | 
 
   const areas = useIp ? undefined : yield* call(requestRegionInLocationByGPS, handlers);
   if (areas) {
-    const region = linkAreaChain(areas) ?? null;
+    const region = nestAreas(areas) ?? null;
     yield* put({type: UPDATE_REGION, payload: {locationRegion: areas, region}});
     return areas;
   }
@@ -157,7 +160,7 @@ export function* requestCurrentRegionInfo({
 }: Action<WithCallback<{code: string; isInChina: boolean}> | undefined>) {
   const {goNextCallback, isShowLoading} = payload;
   const country = yield* withLoadingOverlay(isShowLoading, function* () {
-    // The caller can continue without the country, so only a lost connection causes a message.
+    // The caller can continue without the country, so show no message if the service refuses the request.
     return getData(yield* call(getCountryCode, {errorHandler: () => true}));
   });
 

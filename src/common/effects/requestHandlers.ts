@@ -11,8 +11,8 @@ type SendRequest<Request, Data> = (
 ) => Promise<RequestResult<Data>> | SagaGenerator<CommandResult<Data>>;
 
 /**
- * Creates a handler that shows the loading overlay by default. It does nothing if `isComplete` returns false for the
- * payload.
+ * Creates a handler that sends a request, and shows the loading overlay by default. The handler does nothing if
+ * `isComplete` returns false for the payload.
  */
 export const createRequestHandler = <Request extends object, Data>(
   sendRequest: SendRequest<Request, Data>,

@@ -1,12 +1,15 @@
 import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
 import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 
-/** The record exists, but the service has refused to update it, and the user has seen the error message. */
+/**
+ * The result of an update that the service has refused. The record exists, and the user has already seen the error
+ * message.
+ */
 export const UPDATE_REFUSED = Symbol('refused');
 
 /**
- * Updates a record that was created by an earlier request without a response, because the user may have changed the
- * form since then. Returns undefined if this request gets no response either, or a server error.
+ * Updates a record that an earlier request has created without a response, because the user may have changed the form
+ * since then. Returns undefined if the update gets no response or a server error.
  */
 export async function updateCreatedRecord(
   sendUpdate: (handlers: ErrorHandlers) => Promise<RequestResult>,

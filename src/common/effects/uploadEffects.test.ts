@@ -11,8 +11,8 @@ beforeEach(() => {
 
 test.each([
   ['succeeds', {}, false, true, 0],
-  ['fails without a message by default', 400, false, false, 0],
-  ['fails with a message if `isShowError` is true', 400, true, false, 1],
+  ['shows no error message by default if the service refuses it', 400, false, false, 0],
+  ['shows an error message if the service refuses it and `isShowError` is true', 400, true, false, 1],
 ])('uploading the log of Wi-Fi configurations %s', async (_, response, isShowError, ok, messages) => {
   const logs = [{id: 1, step: 'connect'}];
   const requests = mockResponses({'/backyard-s/wifi/config/add-log': response});

@@ -25,7 +25,7 @@ export function* requestUploadImage({payload}: Action<ImageUpload>) {
   goNextCallback?.(status, data);
 }
 
-/** The caller deletes the records from the phone if the callback receives `true`. */
+/** Uploads log records. If the callback receives `true`, the caller deletes the records from the phone. */
 export function* saveWifiConfigLog({payload}: Action<LogUpload>) {
   const {logs, isShowError = false, goNextCallback} = payload;
   const handlers = isShowError

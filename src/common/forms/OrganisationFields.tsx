@@ -62,8 +62,8 @@ const fields: FieldRow[] = [
 ];
 
 /**
- * Returns the field whose picker has sent a value. There is also a picker for the type of an organisation, but no page
- * opens it yet.
+ * Returns the name of the field for which a picker has sent a value. The type of an organisation is a special case: it
+ * has a picker, but no row in `fields`, because no page shows this field yet.
  */
 const getFieldName = ({type}: PostBack) =>
   type === PostType.MODIFY_BUSINESS_TYPE ? 'type' : fields.find(({post}) => post === type)?.name;

@@ -15,8 +15,8 @@ type VerifyCodeFieldProps = Partial<FieldErrorProps> &
   };
 
 /**
- * A copied code often contains spaces. They must not count towards the maximum length, or the last digits would be cut
- * off.
+ * Removes the spaces that a copied code often contains. Otherwise, they would count towards the maximum length, and the
+ * last digits would be cut off.
  */
 const extractCode = (text: string) =>
   text.replace(/\s/g, '').slice(0, Constant.INPUT.TEXT_VER_CODE_LENGTH_MAX);

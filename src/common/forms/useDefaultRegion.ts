@@ -10,6 +10,6 @@ export function useDefaultRegion() {
   const found = useAppSelector(state => state.start.regionInfo);
   const isInChina = useAppSelector(isChineseDataCenterSelected);
   if (found) return found;
-  // `found` is undefined until the detection has ended.
+  // `found` is undefined until the detection of the country has ended, and null if it has failed.
   return found === null && isInChina ? getDefaultBusinessAreaCode() : undefined;
 }

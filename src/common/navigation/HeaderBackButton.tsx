@@ -16,8 +16,8 @@ type Props = {
   backButtonColor?: string;
   onBack?: () => void;
   /**
-   * Returns to the previous screen instead of the `backTo` screen of the route. For screens that use `backTo` only to
-   * pass their result to it.
+   * If true, returns to the previous screen, even if the route has the parameter `backTo`. Some screens use `backTo`
+   * only to send their result to another screen.
    */
   ignoresBackTo?: boolean;
 };

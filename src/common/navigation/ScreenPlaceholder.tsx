@@ -13,8 +13,8 @@ const SPINNER_DELAY = 300;
 type ScreenPlaceholderProps = {hasBackButton: boolean; hasFailed: boolean; onRetry: () => void};
 
 /**
- * Shown while the code of a screen is loading, or if it could not be loaded. Includes a header with a back button for
- * screens that have their own header instead of that of the navigator.
+ * Shown while the code of a screen is loading, or if it could not be loaded. If the navigator shows no header for the
+ * screen, the placeholder contains one.
  */
 export function ScreenPlaceholder({hasBackButton, hasFailed, onRetry}: ScreenPlaceholderProps) {
   const isHeaderShown = useContext(HeaderShownContext);

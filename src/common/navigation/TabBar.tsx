@@ -24,7 +24,7 @@ export function TabBar({tabs, state, navigation}: TabBarProps) {
         return (
           <UnthrottledPressable
             key={name}
-            // The screen reader of an iPhone does not announce a tab as something that can be pressed.
+            // With the role `tab`, the screen reader of an iPhone does not announce that the element can be pressed.
             role={isiOS() ? 'button' : 'tab'}
             aria-selected={isChosen}
             android_ripple={{borderless: true}}
@@ -42,7 +42,7 @@ export function TabBar({tabs, state, navigation}: TabBarProps) {
   );
 }
 
-/** Titles grow with the width of the screen, so the default height would be too low. Icons keep their size. */
+/** In points. Higher on wide screens, where the titles are larger. */
 const BAR_HEIGHT = Math.max(54, scaleSize(54));
 const ICON_SIZE = 25;
 

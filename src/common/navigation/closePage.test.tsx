@@ -19,7 +19,7 @@ const Other = () => null;
 test.each([
   ['closes the top page', [], ['Home', 'Settings']],
   ['closes a page below another one', ['Countries'], ['Home', 'Settings', 'Countries']],
-  ['closes no other page if the user has left already', 'back', ['Home', 'Settings']],
+  ['closes no other page if the user has already left this page', 'back', ['Home', 'Settings']],
 ] as const)('closePage %s', (_, nextStep, expected) => {
   const container = createNavigationContainerRef<ParamListBase>();
   render(

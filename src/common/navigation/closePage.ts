@@ -2,8 +2,8 @@ import {StackActions} from '@react-navigation/native';
 import type {Navigation} from './rootStack';
 
 /**
- * Closes this page, even if another one is open above it. Does nothing if the user has left the page already, while
- * `goBack` would then close the previous page, too.
+ * Closes this page, even if another one is open above it. Does nothing if the user has already left the page. `goBack`
+ * would then close the page below it.
  */
 export function closePage(navigation: Navigation, {key}: {key: string}): void {
   const {key: target, routes} = navigation.getState();

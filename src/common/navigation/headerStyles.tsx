@@ -23,7 +23,7 @@ const PageHeader = ({options, ...header}: StackHeaderProps) => (
 export const themedHeader: StackNavigationOptions = {
   title: '',
   header: header => <PageHeader {...header} />,
-  // The default. It has to be set here because, with a custom `header`, React Navigation always uses `screen`.
+  // React Navigation uses the same values by default, but not for a custom `header`.
   headerMode: isiOS() ? 'float' : 'screen',
   headerTitle: title => <HeaderTitle {...title} numberOfLines={2} />,
   headerTitleAlign: 'center',
@@ -44,10 +44,10 @@ export const borderedHeader: StackNavigationOptions = {
   headerStyle: bar(ThemePalette.themeColor, ColorPalette.backgroundColor),
 };
 
-/** For screens without a header. Only on iPhones, the user can close them with a swipe. */
+/** For screens without a header. Only iPhone users can close them with a swipe. */
 export const hiddenHeader: StackNavigationOptions = {headerShown: false, gestureEnabled: isiOS()};
 
-/** The back button returns to the previous screen, even if the route has a `backTo` screen for the result. */
+/** The back button returns to the previous screen, even if the route has the parameter `backTo`. */
 export const headerIgnoringBackTo: StackNavigationOptions = {
   headerLeft: () => <HeaderBackButton ignoresBackTo backButtonColor={ColorPalette.white} />,
 };

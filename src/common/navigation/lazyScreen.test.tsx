@@ -4,7 +4,7 @@ import {lazyScreen} from './lazyScreen';
 
 const Plant = ({name}: {name: string}) => <Text>{name}</Text>;
 
-test('a screen that could not be loaded is loaded automatically later, and not again when it reopens', async () => {
+test('the code of a screen is loaded again 3 seconds after a failure, but not when the screen reopens', async () => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
   const load = jest.fn(async () => Plant).mockRejectedValueOnce(new Error('no network'));

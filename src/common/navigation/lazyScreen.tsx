@@ -65,6 +65,6 @@ export function lazyScreen<Page extends (props: any) => any>(
       () => {},
     );
 
-  // Always returns the same component. The navigator calls this at each render, and would remount a new component.
+  // The navigator calls this function at each render. A new component each time would reset the state of the screen.
   return Object.assign(() => LazyScreen as unknown as NoInfer<Page>, {ahead});
 }

@@ -55,11 +55,11 @@ const openNames = () => getRootStateByRoot()?.routes.map(({name}) => name);
 
 beforeEach(() => {
   receive.mockClear();
-  // A wrong name, because the screen below the picker may have changed after the picker opened.
+  // A wrong name. The selection has to reach the screen below the picker, even if this name is outdated.
   previousRouteNameRef.current = 'Picker';
 });
 
-test('the screen below a picker receives each selection once, also if the same value is selected again', () => {
+test('the screen below a picker receives each selection once, even if the user selects the same value again', () => {
   renderScreens('Home', 'Form', 'Picker');
   act(() => select('PRC'));
   act(() => navigate('Picker'));
@@ -80,7 +80,7 @@ test('a tab receives the selection from its picker, even if the user has not swi
   expect(receive.mock.calls).toEqual([['Monitor', {selection: 'PRC'}]]);
 });
 
-test('a screen receives data from the parameter `payload` after an earlier `post`', () => {
+test('the parameter `payload` reaches a screen even if the screen has received a selection (`post`) before', () => {
   renderScreens('Home', 'Form', 'Picker');
   act(() => select('PRC'));
   act(() => navigate('Form', {payload: {selection: 'UTC'}}));
@@ -99,7 +99,7 @@ test('a double tap in a picker closes only the picker', () => {
   expect(openNames()).toEqual(['Home', 'Form']);
 });
 
-test('a picker without a screen below it stays open', () => {
+test('a picker without a screen below it stays open after a selection', () => {
   previousRouteNameRef.current = undefined;
   renderScreens('Picker');
   act(() => select('PRC'));

@@ -6,7 +6,10 @@ import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {getRootStateByRoot, openOrReturnTo} from '@/foundation/platform/navigation';
 import type {Navigation} from './rootStack';
 
-/** Identifies what is selected. The opener passes a `type` to the picker, which returns it with the selection. */
+/**
+ * Identifies the value that the user selects. A screen passes a `type` to the picker, which returns it with the
+ * selection.
+ */
 export const PostType = {
   MODIFY_BUSINESS_TYPE: 1,
   MODIFY_BUSINESS_CATEGORY: 2,
@@ -32,23 +35,26 @@ export const PostType = {
 
 export type PostTypeValue = (typeof PostType)[keyof typeof PostType];
 
-/** For the plant form, `type` is the name of the field instead of a `PostType`. */
+/** The result of a picker. For the plant form, `type` is the name of a form field instead of a `PostType`. */
 export type PostBack<Selection = unknown> = {type: PostTypeValue | string; curParams: Selection};
 
 export type PhonePrefixPost = {pageName: 'PhoneAreaCodeListPage'; phonePrefix: PhonePrefixBean};
 
-/** The parameters of most pickers: what is selected, the current value, and the title. */
+/**
+ * The parameters of most pickers. `type` identifies the field, `curParams` is its current value, and `name` is the
+ * title of the page.
+ */
 export type PickerParams<Value> = {type: PostTypeValue | string; curParams?: Value; name?: string};
 
 type PickerNavigation = Pick<Navigation, 'isFocused' | 'navigate'>;
 type Route = (NavigationState | PartialState<NavigationState>)['routes'][number];
 
 /**
- * Closes the picker, and passes the selection to the screen that opened it, as the parameter `post`. If there is no
- * such screen, the picker stays open.
+ * Closes the picker, and passes the selection to the screen that opened it, as the parameter `post`. If that screen
+ * cannot be found, the picker stays open.
  */
 export function postBack(navigation: PickerNavigation, post: object): void {
-  // A second tap while the picker closes would also close the screen that opened it.
+  // A second tap while the picker is closing would also close the screen below it.
   if (!navigation.isFocused()) return;
   // `navigation.getState` lacks the tabs of a tab navigator until the user has switched tabs.
   const state = getRootStateByRoot();
@@ -58,10 +64,10 @@ export function postBack(navigation: PickerNavigation, post: object): void {
 }
 
 /**
- * Passes the selection to the screen below the picker, which stays open. A picker with multiple selection calls this
- * after each change, so that nothing is lost however the user leaves it.
+ * Passes the selection to the screen below the picker, without closing the picker. A picker with multiple selection
+ * calls this after each change, so that the selection is saved however the user leaves the picker.
  */
-export function postWithoutClosing(
+export function postBackWithoutClosing(
   navigation: Pick<Navigation, 'dispatch'>,
   picker: {key: string},
   post: PostBack,
@@ -78,8 +84,8 @@ function getActiveRouteName({name, state}: Route): string {
 }
 
 /**
- * Calls the handler for each selection in a picker, also if the same value is selected again. Other screens that pass
- * data to this one, such as a tab of the home screen, use the parameter `payload`.
+ * Calls the handler for each selection in a picker, even if the user selects the same value again. Also calls it for
+ * the parameter `payload`, with which other screens pass data to this one.
  */
 export function usePostBack<Post extends object>(
   {params}: {params?: {post?: Post; payload?: Post}},

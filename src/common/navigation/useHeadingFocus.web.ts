@@ -20,7 +20,7 @@ export function useHeadingFocus(): void {
     const previouslyFocused = getLastFocusedElement();
     const focusPage = () => {
       const heading = findVisibleHeading();
-      // Wait until the dialog has closed, because it then restores the focus.
+      // Wait until an open dialog has closed, because closing it restores the earlier focus.
       if (!heading || document.querySelector(DIALOG_SELECTOR)) return;
       clearInterval(timer);
       document.title = createDocumentTitle(heading);

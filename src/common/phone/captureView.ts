@@ -7,7 +7,10 @@ type CaptureOptions = {
   isLong?: boolean;
 };
 
-/** Takes a screenshot of a view, which needs `collapsable={false}` and a background. Returns the URL of the file. */
+/**
+ * Takes a screenshot of a view, and returns the URL of the image file. The view needs `collapsable={false}` and a
+ * background.
+ */
 export async function captureView(
   view: RefObject<View | null>,
   {isLong = false}: CaptureOptions = {},

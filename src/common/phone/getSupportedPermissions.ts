@@ -10,7 +10,10 @@ const iosPermissions: IosPermission[] = [
   'BLUETOOTH_PERIPHERAL',
 ];
 
-/** Android 13 has no storage permissions any more. Bluetooth needs one since Android 12, and nearby Wi-Fi since 13. */
+/**
+ * Since Android 13, there are no storage permissions. Bluetooth requires a permission since Android 12, and nearby
+ * Wi-Fi networks since Android 13.
+ */
 const getAndroidPermissions = (): AndroidPermission[] => [
   'ACCESS_FINE_LOCATION',
   'CAMERA',

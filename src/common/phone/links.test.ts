@@ -47,7 +47,7 @@ test.each([
   expect(show).toHaveBeenCalledTimes(toasts);
 });
 
-test('openLink uses the application if there is no browser, and shows a message without a navigator', async () => {
+test('if there is no browser, openLink shows the page in the application, or a message without a navigator', async () => {
   openURL.mockRejectedValue(new Error('No activity found'));
   expect(await openLink({url: getManualUrlByLocal(), navigation: {push}})).toBe(true);
   expect(push).toHaveBeenCalledWith('WebviewPage', expect.objectContaining({url: getManualUrlByLocal()}));

@@ -27,7 +27,7 @@ export async function openLink({url, navigation, title, statusBarColor}: LinkOpt
 }
 
 async function openInBrowser(url: string) {
-  // The service also sends links, and other schemes could start an application.
+  // Some links come from the service. Schemes other than `http` and `https` could start another application.
   if (!hasHttpScheme(url)) return false;
   try {
     await Linking.openURL(url);

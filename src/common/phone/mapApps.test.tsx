@@ -30,12 +30,12 @@ beforeEach(() => {
   render(<OverlayHost>{null}</OverlayHost>);
 });
 
-test('directions open immediately in the only map application', async () => {
+test('directions open immediately if only one map application is installed', async () => {
   await startNavigation([3]);
   expect(start.mock.calls).toEqual([[3, 'Here', '48.1', '11.5', 'Plant', '0', '9.4']]);
 });
 
-test('directions open in the map application that the user selects, and not if the user cancels', async () => {
+test('directions open in the map application that the user selects, but not after a press on "Cancel"', async () => {
   await startNavigation([3, 4, 2]);
   expect(screen.getAllByRole('button')).toHaveLength(3);
   fireEvent.press(screen.getByText('Cancel'));
@@ -47,7 +47,7 @@ test('directions open in the map application that the user selects, and not if t
   expect(start.mock.lastCall?.[0]).toBe(2);
 });
 
-test('a message replaces the directions without a map application, a position or the location service', async () => {
+test('a message appears if there is no map application, no position or no location service for directions', async () => {
   const toasts = () => show.mock.calls.map(([{text}]) => text);
   await startNavigation([]);
   await startNavigation([3], {});

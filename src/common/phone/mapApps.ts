@@ -21,7 +21,7 @@ export const MapType = {
   IOS: {key: 5, title: 'map_type_5'},
 } as const satisfies Record<string, MapTypeItem>;
 
-/** Returns the map applications that the menu can contain, in this order. */
+/** Returns the map applications that the user can select, in the order of the menu. */
 export const getNavigationMapTypeList = (): MapTypeItem[] => [
   ...(isiOS() ? [MapType.IOS] : []),
   MapType.BAIDU,
@@ -71,7 +71,7 @@ async function selectMapApp(from: Place, to: Place) {
   });
 }
 
-/** The native modules accept coordinates only as text. */
+/** Opens a map application with directions. The native modules accept coordinates only as text. */
 async function openMapApp(map: number, from: Place, to: Place) {
   const address = to.address ?? '';
   const [ownLatitude, ownLongitude] = [String(from.latitude), String(from.longitude)];

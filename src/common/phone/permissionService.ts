@@ -30,7 +30,7 @@ export async function findGrantedPermissions<Name extends Permission>(
 
 /** Opens the page of the application in the system settings. */
 export const openSystemSettings = (): Promise<void> => Linking.openSettings();
-/** False in browsers, which have no such page. */
+/** False in browsers, where the system settings have no page for the application. */
 export const hasSystemSettings = true;
 
 const {PERMISSIONS, RESULTS} = PermissionsAndroid;

@@ -40,7 +40,7 @@ test.each([
   [permissions.checkAndRequestPermissionForBluetooth, 12, ['BLUETOOTH_SCAN', 'BLUETOOTH_CONNECT']],
   [permissions.checkAndRequestPermissionForCall, 'ios', []],
 ] as const)(
-  '%p on system %s (ios or a version of Android) requests %j',
+  '%p on system %s ("ios" or a version of Android) requests the permissions %j',
   async (checkAndRequest, system, expected) => {
     startPhone(system);
     expect(await checkAndRequest()).toBe(true);
@@ -48,7 +48,7 @@ test.each([
   },
 );
 
-test('the permission for notifications is requested only since Android 13', async () => {
+test('the permission for notifications is requested only on Android 13 or later', async () => {
   for (const system of ['ios', 12, 13] as const) {
     startPhone(system);
     await permissions.checkAndRequestPermissionNotifications();
@@ -79,7 +79,7 @@ test('the approximate position is enough for a map, but not for finding Wi-Fi ne
   expect(showPermissionDisableTip).toHaveBeenCalledTimes(1);
 });
 
-test('the reason for a permission appears before the prompt of Android, and closes after the decision', async () => {
+test('the explanation of a permission appears before the prompt of Android, and closes after the user decides', async () => {
   jest.useFakeTimers();
   const closeTip = jest.fn();
   jest.mocked(showPermissionTip).mockReturnValue(closeTip);

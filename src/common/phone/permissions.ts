@@ -62,7 +62,10 @@ export function initTips(tips: readonly PermissionTip[]) {
 /** Milliseconds. The prompt of the system pauses the application, so the explanation has to be visible before. */
 const RENDER_TIME = 300;
 
-/** On Android, also shows why the permission is needed. The prompt of an iPhone already contains the reason. */
+/**
+ * Requests a permission. On Android, also shows why the application needs it. On an iPhone, the prompt of the system
+ * contains the reason.
+ */
 export async function requestPermission(permission: Permission): Promise<PermissionStatus> {
   const tip = isiOS() ? undefined : explanations.find(candidate => candidate.permission === permission);
   if (!tip) return requestSystemPermission(permission);
@@ -141,7 +144,7 @@ export const checkAndRequestPermissionNotifications = () =>
 export type PermissionCheckResult = {status: boolean; result: PermissionStatus};
 type PermissionCallback = (isGranted: boolean, result: PermissionStatus) => void;
 
-/** Checks a permission without a prompt. If none is given for the platform, the result is `granted`. */
+/** Checks a permission without a prompt. If no permission is given for this platform, the result is `granted`. */
 export async function checkPermission({
   ios,
   android,

@@ -4,7 +4,10 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import type {AppDispatch} from '@/store/rootReducer';
 import {checkAndRequestPermissionForCall} from './permissions';
 
-/** Opens the phone's dialler. `_dispatch` is unused: `startNavigateByLocal` is called with the same parameters. */
+/**
+ * Opens the phone's dialler. `_dispatch` is unused: it gives this function the same parameters as
+ * `startNavigateByLocal`.
+ */
 export async function handlePhoneByLocal(_dispatch: AppDispatch, phoneNumber?: string | null) {
   if (!phoneNumber) return showToast(i18nt('plant_about_tips_3'));
   if (!(await checkAndRequestPermissionForCall())) return;

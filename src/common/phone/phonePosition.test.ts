@@ -3,7 +3,7 @@ import {wrapperedLocation} from './phonePosition';
 
 jest.mock('@/theme/screen', () => ({...jest.requireActual('@/theme/screen'), isiOS: () => false}));
 
-test('the position is found even if the native module returns no subscription', async () => {
+test('the position of an Android phone is found even if the native module returns no subscription', async () => {
   let sendPosition = (_?: NativePosition) => {};
   jest.spyOn(NativeLocationModule, 'addEventListener').mockImplementation(listener => {
     sendPosition = listener;

@@ -8,7 +8,7 @@ const {IS_USE_AMAP, TIME_OUT, MIN_TIME, MIN_DISTANCE_M, IS_AUTO_CONVERT_SYSTEM} 
 /** Returns true if positions are satellite coordinates (WGS-84), which have to be converted for Chinese maps. */
 export const usesSystemLocation = () => isiOS() || !IS_USE_AMAP;
 
-/** Rejects if the phone finds no position. */
+/** Returns the position of the phone. Rejects if it cannot be determined. */
 export async function wrapperedLocation(): Promise<NativePosition> {
   const position = await (isiOS() ? getIphonePosition() : getAndroidPosition());
   if (!position) throw new Error('The phone has found no position.');
@@ -27,7 +27,8 @@ async function getIphonePosition(): Promise<NativePosition | undefined> {
 
 async function getAndroidPosition(): Promise<NativePosition | undefined> {
   const nextPosition = new Promise<NativePosition | undefined>(resolve => {
-    // The native module calls the listener only once and returns nothing. Only its fallback returns a subscription.
+    // The native module calls the listener only once, and returns no subscription. The replacement for a missing native
+    // module returns one.
     const subscription: {remove(): void} | undefined = NativeLocationModule.addEventListener(position => {
       resolve(position);
       subscription?.remove();

@@ -5,7 +5,7 @@ import {type PhotoSourceOption, showActionSheet} from './actionSheet';
 import {cropPicture, type Picture} from './cropPicture';
 import {checkAndRequestPermissionForGallery, checkAndRequestPermissionForTakePhoto} from './permissions';
 
-/** The maximum size, which also determines the aspect ratio. */
+/** The maximum width and height of a picture, in pixels. They also determine its aspect ratio. */
 export type PictureSize = {width?: number; height?: number};
 
 const createPicker =
@@ -24,17 +24,17 @@ const createPicker =
     return cropPicture(selected.uri, selected.mimeType, {width, height});
   };
 
-/** Both reject if the user cancels. */
+/** `openCamera` and `openImagePicker` reject if the user cancels. */
 export const openCamera = createPicker('launchCameraAsync');
 export const openImagePicker = createPicker('launchImageLibraryAsync');
 
-/** Shows a menu with the camera and the photo library, and returns the picture, or undefined if there is none. */
+/** Lets the user take a picture, or select one from the photo library. Returns undefined if the user does neither. */
 export const choosePicture = (size?: PictureSize): Promise<PictureFile | undefined> =>
   new Promise(resolve => {
     showActionSheet({onItemClicked: (_index, {type}) => resolve(getPictureFrom(type, size))});
   });
 
-/** Shows no message if the user refuses the permission or cancels. */
+/** Returns undefined, without a message, if the user refuses the permission or cancels. */
 async function getPictureFrom(
   source: PhotoSourceOption['type'],
   size?: PictureSize,

@@ -6,8 +6,8 @@ import {checkAndRequestPermissionForWrite} from './permissions';
 
 /**
  * Saves a screenshot of a whole view in the photo library, including content that is scrolled out of sight. Returns
- * false if the user refuses the permission. The view needs `collapsable={false}` and a background. `_name` is used in
- * browsers.
+ * false if the user refuses the permission. The view needs `collapsable={false}` and a background. Only browsers use
+ * `_name`, as the name of the file.
  */
 export async function saveScreenshot(view: RefObject<View | null>, _name: string): Promise<boolean> {
   if (!(await checkAndRequestPermissionForWrite())) return false;

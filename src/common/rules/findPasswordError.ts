@@ -11,8 +11,9 @@ export type PasswordErrorMessages = Record<
 type PasswordError = {field: 'password' | 'repeated'; message: string};
 
 /**
- * Returns the first error in a new password or its repetition, or undefined if both are valid. Spaces at the beginning
- * and end belong to the password, so both must contain them, but the rules for its length and characters ignore them.
+ * Returns the first error in a new password or its repetition, or undefined if both are valid. Both have to be
+ * identical, including spaces at the beginning and end. The rules for the length and the characters ignore these
+ * spaces.
  */
 export function findPasswordError(
   password: string,

@@ -7,10 +7,10 @@ import {webAddressPattern} from '@/foundation/text/links';
 export const RegRule = {
   chineseMobileRegx: /^1[0-9]{10}$/,
   foreignMobileRegx: /^[0-9]{6,}$/,
-  /** The service checks the length. */
+  /** Any number of digits, because the service checks the length. */
   mobileRegx: /^[0-9]*$/,
   emailRegx: /^\w+([-.]\w+)*@\w+([-.]\w+)*\.\w*$/,
-  /** For existing passwords, which may follow an older rule. */
+  /** For existing passwords, which may be older than the current rules. */
   password: /^[^\u4E00-\u9FA5\cx\0\f\n\t\v\r]{6,50}$/,
   userName: /^[\u4E00-\u9FA5A-Za-z0-9_-]+$/,
   nmi: /^[A-Z0-9a-z]{10,11}$/,
@@ -23,5 +23,5 @@ export const RegRule = {
 
 export const checkUserName = (text: string): boolean => RegRule.userName.test(text);
 
-/** Accepts one character of any kind after the first digits, such as a decimal separator. */
+/** Accepts digits with at most one other character after the first digit, such as `12.5` or `12,5`. */
 export const checkNumber = (text: string): boolean => /^[0-9]+.?[0-9]*$/.test(text);

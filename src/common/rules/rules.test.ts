@@ -7,7 +7,7 @@ test.each([
   ['ALL_LETTER', ['abcdEFGH']],
   ['Six_Consecutive', ['aaaaa123', '12aaaaa3', '123aaaaa', 'ab     12']],
   ['ok', ['aaaa1234', 'abcd 1234', 'éàüöäßñç']],
-])('new passwords are classified as "%s"', (result, passwords) => {
+])('passwordRule classifies new passwords as "%s"', (result, passwords) => {
   expect(passwords.map(passwordRule)).toEqual(passwords.map(() => result));
 });
 
@@ -28,7 +28,7 @@ test.each<[keyof typeof RegRule, string[], string[]]>([
   expect(rejected.filter(isAccepted)).toEqual([]);
 });
 
-test('checkNumber accepts one character of any kind after the first digits', () => {
+test('checkNumber accepts digits with at most one other character after the first digit', () => {
   expect(['123', '1.5', '1x5', '1.'].every(checkNumber)).toBe(true);
   expect(['', '.5', '1xx5', '1x5x'].some(checkNumber)).toBe(false);
 });

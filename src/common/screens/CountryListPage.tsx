@@ -13,8 +13,8 @@ import {RefreshListView} from '@/ui/lists/RefreshListView';
 import {useInitialScroll} from '@/ui/lists/useInitialScroll';
 import {useInsets} from '@/ui/useInsets';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
+import {getListRefreshProps} from './getListRefreshProps';
 import {KeyboardAvoidingArea} from './KeyboardAvoidingArea';
-import {getPickerListState} from './pickerListState';
 import {RadioRow} from './RadioRow';
 import {HighlightedText} from './search/HighlightedText';
 import {SearchField} from './search/SearchField';
@@ -52,7 +52,7 @@ export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pi
       <KeyboardAvoidingArea>
         <RefreshListView
           {...initialScrollProps}
-          {...getPickerListState(isSearchable ? searchQuery : listQuery)}
+          {...getListRefreshProps(isSearchable ? searchQuery : listQuery)}
           queryKey={settledKeyword}
           data={countries}
           emptyDataComponent={<EmptyView />}

@@ -3,8 +3,8 @@ import {KeyboardAvoidingView, StyleSheet, View} from 'react-native';
 import {isiOS} from '@/theme/screen';
 
 /**
- * On Android, ends above the keyboard, which would otherwise cover the content. On iOS, a scroll view inside has to set
- * `automaticallyAdjustKeyboardInsets` instead.
+ * An area that ends above the keyboard on Android, where the keyboard would otherwise cover the content. On iOS, a
+ * scroll view in this area has to set `automaticallyAdjustKeyboardInsets` instead.
  */
 export function KeyboardAvoidingArea({children}: {children: ReactNode}) {
   const container = useRef<View>(null);

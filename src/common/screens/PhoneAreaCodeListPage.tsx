@@ -8,10 +8,12 @@ import {useQuery} from '@/store/useQuery';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ChoiceList} from '@/ui/lists/ChoiceList';
 import {EmptyView} from '@/ui/lists/EmptyView';
-import {getPickerListState} from './pickerListState';
+import {getListRefreshProps} from './getListRefreshProps';
 import {ThemedStatusBar} from './ThemedStatusBar';
 
-/** Lets the user select the country calling code of a mobile number. The route parameter is the current one. */
+/**
+ * Lets the user select the country calling code of a mobile number. The route parameters are the current calling code.
+ */
 export function PhoneAreaCodeListPage({
   navigation,
   route,
@@ -31,7 +33,7 @@ export function PhoneAreaCodeListPage({
     <View style={CommonStyles.containerWhite}>
       <ThemedStatusBar />
       <ChoiceList
-        {...getPickerListState(query)}
+        {...getListRefreshProps(query)}
         emptyDataComponent={<EmptyView />}
         options={prefixes}
         onEntityToShow={({countryName, phonePrefix}) => `${countryName} + ${phonePrefix}`}

@@ -78,7 +78,7 @@ test('CountryListPage searches 500 ms after the last change of the keyword, and 
   expect(getTopScreen()).toEqual(['Opener', {type: 20, curParams: france}]);
 });
 
-/** End the request of a picker with an error or with an empty list. */
+/** These functions end the request of a picker with an error or with an empty list. */
 const endWithCallback = ({payload}: DispatchedAction) => ({
   failed: () => payload.goNextCallback(false),
   empty: () => payload.goNextCallback(true, []),
@@ -115,7 +115,7 @@ test.each([
   ['returns the whole text without a match', 'France', 'x', ['France', '', '']],
 ])('splitAtMatch %s', (_, name, keyword, parts) => expect(splitAtMatch(name, keyword)).toEqual(parts));
 
-describe('the names of an organisation', () => {
+describe('BusinessNameEditPage', () => {
   const names = [
     {language: 'en', name: 'Sunny Roofs'},
     {language: 'sw', name: 'Soliga tak'},
@@ -123,7 +123,7 @@ describe('the names of an organisation', () => {
   const open = () =>
     openPicker('BusinessNameEditPage', {type: PostType.MODIFY_BUSINESS_NAME_LIST, curParams: names});
 
-  test('are saved as entered, with the language codes of the service and without empty names', () => {
+  test('saves the names as entered, with the language codes of the service and without empty names', () => {
     open();
     fireEvent.changeText(screen.getByLabelText(/English/), '');
     fireEvent.changeText(screen.getByLabelText(/Deutsch/), ' Sonne ');
@@ -135,7 +135,7 @@ describe('the names of an organisation', () => {
     expect(getTopScreen()).toEqual(['Opener', {type: 3, curParams: saved}]);
   });
 
-  test('do not change after a press on "Cancel"', () => {
+  test('saves no names after a press on "Cancel"', () => {
     open();
     fireEvent.changeText(screen.getByLabelText(/English/), 'Other');
     fireEvent.press(screen.getByText('Cancel'));

@@ -56,7 +56,7 @@ const krona = {code: 'SEK', displayName: 'svensk krona'};
 
 test.each([
   [
-    'the countries of a personal account',
+    'countries for a personal account',
     'CountryListPage',
     {type: PostType.MODIFY_PERSONAL_COUNTRY},
     '/area/searchAreaCountryList?lan=sw',
@@ -64,7 +64,7 @@ test.each([
     'Tyskland',
   ],
   [
-    'the countries of an organisation',
+    'countries for an organisation',
     'CountryListPage',
     {type: PostType.MODIFY_BUSINESS_AREA},
     '/area/searchAreaListByLevel/1?lan=sw',
@@ -81,18 +81,21 @@ test.each([
   ],
   ['time zones', 'TimezoneListPage', {type: 'timezone'}, '/dict/listTimezone?lan=sw', berlin, /Berlin/],
   ['currencies', 'CurrencyListPage', {type: 'currency'}, '/dict/listCurrency?lan=sw', krona, 'svensk krona'],
-])('shows %s in the language of the application', async (_, page, params, address, entry, text) => {
-  mockResponses({[address]: [entry]});
-  openPicker(page, params);
-  fireEvent.press(await screen.findByText(text));
-  await waitFor(() =>
-    expect(receive).toHaveBeenLastCalledWith(
-      'type' in params ? {...params, curParams: entry} : {pageName: page, phonePrefix: entry},
-    ),
-  );
-});
+])(
+  'the picker shows %s in the language of the application',
+  async (_, page, params, address, entry, text) => {
+    mockResponses({[address]: [entry]});
+    openPicker(page, params);
+    fireEvent.press(await screen.findByText(text));
+    await waitFor(() =>
+      expect(receive).toHaveBeenLastCalledWith(
+        'type' in params ? {...params, curParams: entry} : {pageName: page, phonePrefix: entry},
+      ),
+    );
+  },
+);
 
-test('shows the countries that match the typed text', async () => {
+test('the country picker shows the countries that match the entered text', async () => {
   mockResponses({'lan=sw&keyword=tysk': [germany], 'lan=sw': [{id: 33, code: 'FR', name: 'Frankrike'}]});
   openPicker('CountryListPage', {type: PostType.MODIFY_PERSONAL_COUNTRY});
   await screen.findByText('Frankrike');
@@ -100,7 +103,7 @@ test('shows the countries that match the typed text', async () => {
   expect(await screen.findByRole('radio', {name: 'Tyskland'})).toBeTruthy();
 });
 
-test('shows the areas of the selected country', async () => {
+test('the area picker shows the areas of the selected country', async () => {
   mockResponses({
     '/area/searchAreaListByPid/0?lan=sw': [{...germany, level: 1, totalLevel: 2}],
     '/area/searchAreaListByPid/81?lan=sw': [{id: 5, name: 'Bayern', level: 2, totalLevel: 2}],

@@ -5,7 +5,7 @@ import {expectRecord, expectRecordWithLists, type Expectation} from '@/foundatio
 import {path} from '@/foundation/http/path';
 import {checkCurrentLanguageIsChinese, getLanguageCode4API} from '@/foundation/i18n/i18n';
 
-/** `location` begins with the latitude for Google, and with the longitude for the others. */
+/** `location` is a position such as `2.3,48.8`. Google expects the latitude first, the other services the longitude. */
 type SearchRequest = ErrorHandlers & {keywords: string; location?: string};
 type AddressRequest = ErrorHandlers & {location: string};
 

@@ -50,7 +50,7 @@ export const getTimeZoneList = ({lan = getLanguageCode4API(), ...handlers}: Loca
 export const getCurrencyList = ({lan = getLanguageCode4API(), ...handlers}: LocalisedRequest = {}) =>
   getFromRegionService('/dict/listCurrency', {lan}, expectDictionary, handlers);
 
-/** Loads all administrative areas on a level. Countries are on level 1. */
+/** Loads all administrative areas of one level. Countries are on level 1. */
 export const getAreaListByLevel = ({
   level = 1,
   lan = getLanguageCode4API(),
@@ -58,7 +58,7 @@ export const getAreaListByLevel = ({
 }: LocalisedRequest & {level?: number} = {}) =>
   getFromRegionService(path`/area/searchAreaListByLevel/${level}`, {lan}, expectList<AreaInfo>, handlers);
 
-/** Loads the areas directly below another one, or the countries for the ID 0. */
+/** Loads the areas directly inside another area. For the ID 0, loads the countries. */
 export const getAreaListByParentId = ({
   parenId,
   lan = getLanguageCode4API(),
@@ -88,7 +88,7 @@ export const getAreaInfoByLatLon = ({
     handlers,
   );
 
-/** Finds countries by keyword, or loads all countries without one. */
+/** Finds countries by keyword. Without a keyword, loads all countries. */
 export const getAllAreaList = ({
   keyword,
   lan = getLanguageCode4API(),

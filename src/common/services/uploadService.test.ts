@@ -11,24 +11,29 @@ const {convertFormDataAsync} = jest.requireActual('expo/src/winter/fetch/convert
 
 test.each([
   [
-    'has the name and type from its path',
+    'gets its name and type from its path',
     {path: 'file:///a/IMG_1.PNG', fileName: 'cover'},
     'IMG_1.PNG',
     'image/png',
   ],
   [
-    'has the name from the request if that includes an extension',
+    'gets the name that the caller passes if this name has an extension',
     {path: 'file:///a/b', fileName: 'roof.gif'},
     'roof.gif',
     'image/gif',
   ],
   [
-    'has the type from the request',
+    'gets the type that the caller passes',
     {path: 'blob:http://host/5f1c', fileType: 'image/png'},
     '5f1c',
     'image/png',
   ],
-  ['has the type JPEG if the extension is unknown', {path: 'file:///a/roof.webp'}, 'roof.webp', 'image/jpeg'],
+  [
+    'gets the type JPEG if the extension is unknown',
+    {path: 'file:///a/roof.webp'},
+    'roof.webp',
+    'image/jpeg',
+  ],
   [
     'is named after the current time if the path has no file name',
     {path: 'file:///a/'},

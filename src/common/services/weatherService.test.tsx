@@ -25,7 +25,7 @@ function openPlant(responses: object) {
   return {store, requests};
 }
 
-test('shows the forecast for the region of the plant in the language of the application', async () => {
+test('the weather page shows the forecast for the region of the plant in the language of the application', async () => {
   await changeLanguage('sv');
   const {store} = openPlant({
     '/searchForecast?regionNationId=81&regionLevel1=5&regionLevel2=9&lan=sw': {
@@ -42,7 +42,7 @@ test('shows the forecast for the region of the plant in the language of the appl
   expect(await screen.findByText('München')).toBeTruthy();
 });
 
-test('requests the weather of the selected day or month for the charts of a plant', async () => {
+test('the charts of a plant request the weather of the selected day or month', async () => {
   const {store, requests} = openPlant({});
   const sent = () => requests.flatMap(({address}) => address.split('/weather/record/')[1] ?? []);
   await waitFor(() => expect(sent()).toHaveLength(1));

@@ -20,8 +20,8 @@ type SlideVerifyButtonProps = {
   containerStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   /**
-   * Receives the `contenTop` with which the card of the slider dialog appears at the button, or undefined if the button
-   * is too close to the top of the screen.
+   * `contenTop` is the distance from the top of the screen at which the slider dialog covers this button. Undefined if
+   * the button is too close to the top.
    */
   onPress?: (contenTop?: number) => void;
 };

@@ -24,7 +24,8 @@ beforeEach(() => {
 });
 
 /**
- * Presses the button. Its requests receive these responses in order. Returns the verification result in each request.
+ * Presses the button. Each request that it sends receives the next of these responses. Returns the verification results
+ * that the requests contained.
  */
 async function press(...responses: ((callback: CodeCallback) => void)[]) {
   const request = jest.fn<void, [CodeCallback, object?]>(callback => responses.shift()?.(callback));
@@ -46,7 +47,7 @@ test('after too many requests for a code, the user passes the slider and the cod
   expect(show).not.toHaveBeenCalled();
 });
 
-test('ignores further presses while the verification code is being requested', async () => {
+test('the code button ignores further presses while the verification code is being requested', async () => {
   let respond = () => {};
   const request = jest.fn((callback: CodeCallback) => void (respond = () => callback(false)));
   render(
@@ -66,7 +67,7 @@ test('ignores further presses while the verification code is being requested', a
   expect(request).toHaveBeenCalledTimes(2);
 });
 
-test('shows a message instead of a second slider if the request after the slider is refused as well', async () => {
+test('a message appears instead of a second slider if the code is refused again after the first slider', async () => {
   showSlider.mockResolvedValue(verificationResult);
   expect(await press(refuseTooMany, refuseTooMany)).toHaveLength(2);
   expect(showSlider).toHaveBeenCalledTimes(1);
@@ -76,7 +77,7 @@ test('shows a message instead of a second slider if the request after the slider
   expect(screen.getByText('Send')).toBeTruthy();
 });
 
-test('opens no slider if the request for a code is refused after the screen has closed', async () => {
+test('no slider opens if the request for a code is refused after the screen has closed', async () => {
   let respond = () => {};
   await press(callback => (respond = () => refuseTooMany(callback)));
   screen.unmount();
@@ -84,7 +85,7 @@ test('opens no slider if the request for a code is refused after the screen has 
   expect(showSlider).not.toHaveBeenCalled();
 });
 
-test('does not request the code again if the user cancels the slider', async () => {
+test('the code is not requested again if the user cancels the slider', async () => {
   showSlider.mockRejectedValue(undefined);
   expect(await press(refuseTooMany)).toHaveLength(1);
   expect(show).not.toHaveBeenCalled();

@@ -1,8 +1,8 @@
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
 /**
- * Returns the parameters with which requests send the result of a human verification. All of them are required: without
- * a result, they are empty.
+ * Converts the result of a human verification into request parameters. The service requires all of them, so they are
+ * empty texts if there is no result.
  */
 export const buildVerificationParams = (awscInfo: AwscInfo = {}) => ({
   sessionId: awscInfo.awscSessionId ?? '',

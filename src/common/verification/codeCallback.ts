@@ -9,9 +9,7 @@ export const TOO_MANY_REQUESTS = 429;
  */
 export type CodeCallback = (ok: boolean, data?: unknown, status?: number) => void;
 
-/**
- * Whether the user can pass the slider verification and request the code again after too many requests. Always true.
- */
+/** Returns whether the slider verification opens after too many requests for a code. This option is always on. */
 export const checkIsShowSlideVerify4Captcha = () => true;
 
 /**

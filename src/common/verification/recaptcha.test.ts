@@ -24,7 +24,7 @@ test.each([
   ['reCAPTCHA returns an invalid token', async () => '', async () => 'none', -3],
   ['the client cannot be initialised', fail, async () => 'ok-1', -1],
   ['the client cannot execute the action', async () => '', fail, -2],
-])('reports exactly one result if %s', async (_, start, run, expected) => {
+])('the reCAPTCHA verification reports exactly one result if %s', async (_, start, run, expected) => {
   jest.mocked(initClient).mockImplementation(start);
   jest.mocked(execute).mockImplementation(run);
   const onResult = jest.fn();

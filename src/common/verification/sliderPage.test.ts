@@ -22,15 +22,15 @@ function openPage(verification: Parameters<typeof createSliderPage>[0]) {
 const verification = {appKey: 'key', scene: 'nc_login_h5', language: 'de_DE'};
 
 test.each([
-  [false, 'http://127.0.0.1:4010/slider/nc.js'],
-  [true, 'http://127.0.0.1:4011/slider/nc.js'],
-])('with `foreign` = %s, the page loads the slider script from %s', (foreign, address) => {
+  ['in China', false, 'http://127.0.0.1:4010/slider/nc.js'],
+  ['abroad', true, 'http://127.0.0.1:4011/slider/nc.js'],
+])('for users %s (`foreign`: %s), the slider page loads its script from %s', (_, foreign, address) => {
   const page = openPage({...verification, foreign});
   expect(page.address).toBe(address);
   expect(page.slider).toMatchObject({appkey: 'key', scene: 'nc_login_h5', language: 'de_DE', foreign});
 });
 
-test('the page sends a message for a failed attempt, an error of the slider and a passed verification', () => {
+test('the slider page sends a message for a failed attempt, an error of the slider and a passed verification', () => {
   const {slider, messages} = openPage(verification);
   slider.fail('F1');
   slider.error('E1');
@@ -49,7 +49,7 @@ test('the page sends a message for a failed attempt, an error of the slider and 
   ]);
 });
 
-test('a setting that contains "</script>" does not end the script of the page', () => {
+test('an app key that contains "</script>" does not end the script of the slider page', () => {
   const appKey = '</script><script>alert(1)</script>';
   expect(openPage({...verification, appKey}).slider.appkey).toBe(appKey);
 });

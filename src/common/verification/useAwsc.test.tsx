@@ -26,14 +26,14 @@ function openScreen(dataCenterKey: string, country?: {isInChina: boolean}) {
 }
 
 test.each([
-  ['FOREIGN_1', {isInChina: true}, false, false],
-  ['FOREIGN_1', {isInChina: false}, true, true],
-  ['FOREIGN_1', undefined, true, false],
-  ['CHINA', {isInChina: false}, true, false],
-  ['CHINA', undefined, false, false],
+  ['the Chinese slider', 'FOREIGN_1', {isInChina: true}, false, false],
+  ['reCAPTCHA', 'FOREIGN_1', {isInChina: false}, true, true],
+  ['the international slider', 'FOREIGN_1', undefined, true, false],
+  ['the international slider', 'CHINA', {isInChina: false}, true, false],
+  ['the Chinese slider', 'CHINA', undefined, false, false],
 ])(
-  'with data centre %s and detected country %j, verifies with `foreign` = %s and `isUseGoogle` = %s',
-  (dataCenterKey, country, ...options) => {
+  'the human verification uses %s for the data centre %s and the detected country %j',
+  (_, dataCenterKey, country, ...options) => {
     const {result, respond} = openScreen(dataCenterKey, country);
     respond();
     void result.current.showCaptchaVerify();
@@ -41,7 +41,7 @@ test.each([
   },
 );
 
-test('deletes the result of the slider verification when the screen changes to reCAPTCHA', () => {
+test('the result of the slider verification is deleted when reCAPTCHA replaces the slider', () => {
   const {result, respond} = openScreen('FOREIGN_1', {isInChina: false});
   act(() => {
     result.current.setAwscChecked(true);
@@ -52,7 +52,7 @@ test('deletes the result of the slider verification when the screen changes to r
   expect(result.current).toMatchObject({awscChecked: false, awscInfo: undefined});
 });
 
-test('two open pages both receive the detected country', async () => {
+test('two pages that are open at the same time both receive the detected country', async () => {
   mockResponses({'/ip/getCountryCode': {code: 'DE'}});
   const store = createTestStore(regionEffects);
   store.dispatch({type: UPDATE_DATA_CENTER, payload: {key: 'FOREIGN_1'}});

@@ -14,7 +14,7 @@ export type VerifyCodeSenderOptions = {
   request: (callback: CodeCallback, awscInfo?: AwscInfo) => void;
   /** Called when a code has been sent, to start the countdown. */
   onSent: () => void;
-  /** Called with the code in test environments, whose responses contain it. */
+  /** Called with the code in test environments, where the response contains the code. */
   onCodeKnown?: (code: string) => void;
 };
 

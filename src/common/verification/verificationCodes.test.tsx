@@ -42,7 +42,7 @@ test.each([
     'sms',
     'bind',
   ],
-  ['the end of an account', 'LogoutPage', [], `email/${email}`, 'mail', 'confirm_code'],
+  ['the deletion of an account', 'LogoutPage', [], `email/${email}`, 'mail', 'confirm_code'],
   ['a registration', 'RegisterAccountInputPage', ['Email', email], `email/${email}`, 'mail', 'reg'],
   [
     'a forgotten password',
@@ -52,7 +52,7 @@ test.each([
     'mail',
     'reset_pwd',
   ],
-])('sends a code for %s once the slider is passed', async (...row) => {
+])('after too many requests, the code for %s is sent once the user has passed the slider', async (...row) => {
   const [, page, [label, contact], address, type, captchaPurpose] = row;
   const show = jest.fn();
   toastHostRef.current = {show};

@@ -2,7 +2,7 @@ import type {ChartData, ChartParameter} from '@/charts/data/chartData';
 import {getData, type WithCallback} from '@/common/effects/results';
 import {buildDeviceChart, createChartDates, formatDateParts} from '@/domain/devices/charts/deviceCharts';
 import {buildDayChartSeries} from '@/domain/devices/charts/deviceSeries';
-import {getOutputFieldNames} from '@/domain/devices/getOutputFieldNames';
+import {getProductionFieldNames} from '@/domain/devices/getProductionFieldNames';
 import {getDeviceDayStatistic} from '@/domain/devices/services/deviceService';
 import {getDeviceTimeZone} from '@/domain/devices/getDeviceTimeZone';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
@@ -32,7 +32,7 @@ type DayChart = {chart: ChartData; parameterList: ChartParameter[]};
 type HomeChartRequest = CalendarDay & {
   deviceId: DeviceId;
   deviceType?: RawDeviceType;
-  /** The time zone of the day. */
+  /** The time zone in which the requested day begins and ends. */
   timeZone?: string | null;
   /** The selected date, which is stored as `dayDate`. */
   date: Date;
@@ -72,11 +72,11 @@ export function* requestDeviceHomeChartRecords({payload}: Action<HomeChartReques
 }
 
 /**
- * Returns the name of the values for the chart, which are normally those of the inverter. Some inverters report no
- * power, or 0 all day, so the power of their solar panels is shown instead.
+ * Returns the name of the values that the chart shows, normally the power of the inverter. If the inverter reports no
+ * power, or 0 all day, the chart shows the power of its solar panels instead.
  */
 function selectPowerField(records: DeviceDaySeries[], kind: RawDeviceType): string {
-  const {panels} = getOutputFieldNames(kind);
+  const {panels} = getProductionFieldNames(kind);
   const getReadings = (name: string) =>
     records.find(({storageName}) => storageName === name)?.detailList ?? [];
   const hasPower = (name: string) => getReadings(name).some(({value}) => Number(value));

@@ -13,7 +13,7 @@ import {deviceChartEffects} from './deviceChartEffects';
 import {deviceConnectionEffects} from './deviceConnectionEffects';
 import {deviceOperationEffects} from './deviceOperationEffects';
 
-// The timers of the loading overlay would keep running after the tests.
+// The loading overlay is mocked, because its timers would keep running after the tests.
 jest.mock('@/foundation/feedback/loadingManager');
 
 const createStore = () =>
@@ -31,7 +31,7 @@ test.each([
     [2, 3, 4, 6],
   ],
   ['an empty list if there are none', [], [], []],
-])('the connections of a device are %s', async (_, tree, parents, children) => {
+])('loads the devices that are connected to a device: %s', async (_, tree, parents, children) => {
   mockResponses({'get-communication': tree});
   const [, connections] = await createStore().dispatchAndWait(REQUEST_DEVICE_COMM_INFO, {deviceId: 1});
   const {parentDevices, childDevices} = connections as {parentDevices: Node | null; childDevices: Node[]};
@@ -40,9 +40,9 @@ test.each([
 });
 
 test.each([
-  ['rejects a data logger that is in another plant', {addedByOther: true}, [], false, 'A1'],
-  ['rejects a data logger that is already in this plant', {existed: true}, [], false, 'A1'],
-  ['adds a new data logger', {}, [{sn: 'A1', id: 7}], true, {deviceSn: 'A1', deviceId: 7}],
+  ['does not add a data logger to a plant if it is in another one', {addedByOther: true}, [], false, 'A1'],
+  ['does not add a data logger to a plant that already contains it', {existed: true}, [], false, 'A1'],
+  ['adds a new data logger to a plant', {}, [{sn: 'A1', id: 7}], true, {deviceSn: 'A1', deviceId: 7}],
   [
     'adds a new data logger even if the service returns no ID',
     {},
@@ -188,7 +188,7 @@ test.each([
     readings('3456'),
     'APo_t1',
   ],
-])('the chart on the home page shows the power of %s', async (...given) => {
+])('the chart on the home page of a device shows the power of %s', async (...given) => {
   const [, deviceType, inverterReadings, panelReadings, key] = given;
   mockResponses({
     'stats/day': [

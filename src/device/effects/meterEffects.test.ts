@@ -2,7 +2,7 @@ import {REQUEST_METER_CONFIG_INFO, UPLOAD_METER_CONFIG_DATA} from '@/store/actio
 import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
 import {meterEffects} from './meterEffects';
 
-// The timers of the loading overlay would keep running after the tests.
+// The loading overlay is mocked, because its timers would keep running after the tests.
 jest.mock('@/foundation/feedback/loadingManager');
 
 test.each([

@@ -31,7 +31,7 @@ import type {PlantId} from '@/store/records/plantListRecord';
 
 type Meter = {plantId: PlantId; deviceId: DeviceId};
 
-/** HTTP statuses that do not depend on the stored configuration: invalid token, timeout and too many requests. */
+/** HTTP statuses that do not mean that the meter has no configuration: invalid token, timeout and too many requests. */
 const temporaryErrors = [401, 408, 429];
 
 export function* requestMeterSpecificationData({

@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     backgroundColor: ColorPalette.white,
   },
   top: {flexDirection: 'row', alignItems: 'flex-start', columnGap: spacing.s8},
-  // The line height of the name, so that the icon is level with its first line.
+  // As high as one line of the name, so that the icon is beside the first line.
   icon: {width: ICON_SIZE, height: scaleSize(21), justifyContent: 'center'},
   heading: {flex: 1, flexDirection: 'row', alignItems: 'flex-start', columnGap: spacing.s8},
   name: {flexShrink: 1},

@@ -20,8 +20,8 @@ export const parseAlertStatus = (status: unknown): AlarmStatusTypeItem =>
   findItem([ING, RESTORED], status) ?? AlarmStatusType.ALL;
 
 /**
- * Creates a function that returns the title of a severity or status. Unknown ones are parsed to the `all` entry, and
- * get "--".
+ * Creates a function that returns the title of a severity or status. For the entry `all`, which also stands for unknown
+ * ones, it returns "--".
  */
 const createTitleGetter =
   <Item extends AlarmLevelTypeItem | AlarmStatusTypeItem>(all: Item) =>

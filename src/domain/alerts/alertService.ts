@@ -156,7 +156,9 @@ export const getDeviceAlertDetail2 = ({
 /** `alertDay` has the format "YYYYMMDD". */
 export type AlertDayRequest = {ruleId: RuleId; deviceId: DeviceId; alertDay: string};
 
-/** Returns the times on that day at which the device reported the alert, in epoch seconds and sorted. */
+/**
+ * Creates a request for the times at which a device reported an alert on one day. They are sorted, in epoch seconds.
+ */
 const createTimelineRequest =
   (endpoint: string) =>
   ({ruleId, deviceId, alertDay}: AlertDayRequest) =>

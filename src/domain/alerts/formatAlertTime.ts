@@ -8,8 +8,8 @@ import type {AlertRecord} from './alertService';
 type TimedAlert = Pick<AlertRecord, 'alertTime' | 'endTime' | 'status' | 'timezone'>;
 
 /**
- * Returns the start time of an active alert, or the start and end time of a past one. `zone` is used for alerts
- * without a time zone. If both are missing, the phone's time zone is used.
+ * Returns the start time of an active alert, or the start and end time of a past one. `zone` is used for alerts without
+ * their own time zone, and the time zone of the phone if `zone` is missing, too.
  */
 export function formatAlertTime({alertTime, endTime, status, timezone}: TimedAlert, zone?: string | null) {
   if (!alertTime) return Constant.NO_DATA_SHOW;

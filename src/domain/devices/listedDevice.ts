@@ -39,8 +39,8 @@ export type ListedDevice = Pick<
 };
 
 /**
- * Converts a device from the service. Only devices from the list of all plants have `roleCode` and `entityRel`, which
- * say what the account may do in the plant.
+ * Converts a device from the service. Only the devices in the list for all plants have `roleCode` and `entityRel`,
+ * which say what the account may do in the plant.
  */
 export function toListedDevice(row: DeviceRecord | PlantDeviceRecord): ListedDevice {
   const isOfPlant = 'deviceId' in row;

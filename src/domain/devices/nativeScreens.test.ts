@@ -19,7 +19,7 @@ const wifi = jest.mocked(checkAndRequestPermissionForWifi);
 
 beforeEach(() => saveToken({token_type: 'bearer', access_token: 'a+b&c=d'}));
 
-test('opens the Wi-Fi configuration, after requesting the Bluetooth permission if the logger needs it', async () => {
+test('the Wi-Fi configuration of a data logger that needs Bluetooth opens only if the user grants the permission', async () => {
   bluetooth.mockResolvedValueOnce(false).mockResolvedValue(true);
   wifi.mockResolvedValue(true);
   const documents = [{language: 'de'}, {language: 'en'}];

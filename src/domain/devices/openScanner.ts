@@ -12,8 +12,8 @@ import {navigateByMerge} from '@/foundation/platform/navigation';
 const {WIFI_CONFIG, LOCAL_MODE} = Constant.SCAN_CODE_ACTION;
 
 /**
- * Creates a function that requests permissions, then opens the scanner. It also opens if the user refuses them,
- * because the serial number can be typed.
+ * Creates a function that requests permissions, then opens the scanner. The scanner also opens if the user refuses a
+ * permission, because the serial number can be typed.
  */
 const createScannerOpener = (
   actionType: typeof WIFI_CONFIG | typeof LOCAL_MODE,

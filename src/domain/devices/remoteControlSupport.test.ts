@@ -1,10 +1,10 @@
 import {act, renderHook} from '@testing-library/react-native';
-import {addRemoteControlSupport, useDelayedRemoteControlSupport} from './remoteControlSupport';
+import {loadRemoteControlSupport, useDelayedRemoteControlSupport} from './remoteControlSupport';
 import {getDeviceRemoteControlStatus} from './services/deviceCapabilities';
 
 jest.mock('./services/deviceCapabilities');
 
-test('lists the devices without remote control if its request is slow, and adds it when the response arrives', async () => {
+test('a device list offers remote control only after a slow response has confirmed that the devices support it', async () => {
   jest.useFakeTimers();
   let respond = (_: object) => {};
   jest
@@ -13,7 +13,7 @@ test('lists the devices without remote control if its request is slow, and adds 
   const mark = renderHook(() => useDelayedRemoteControlSupport()).result;
 
   const models: {productId: number; isRemoteControlEnable?: boolean}[] = [{productId: 1}, {productId: 2}];
-  const listed = addRemoteControlSupport(models);
+  const listed = loadRemoteControlSupport(models);
   await jest.advanceTimersByTimeAsync(5000);
   const devices = await listed;
   const controllable = () => devices.map(device => mark.current(device).isRemoteControlEnable);

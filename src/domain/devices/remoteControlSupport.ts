@@ -1,6 +1,6 @@
 /**
- * Whether a device supports remote control depends on its model, and needs a request of its own. A list does not wait
- * long for the response. If it arrives later, it is added to the devices that are already shown.
+ * Device lists send a separate request to find out which device models support remote control. If its response is slow,
+ * the devices are shown without remote control, which is added later.
  */
 import {useEffect, useState} from 'react';
 import {withTimeout} from '@/common/effects/optionalData';
@@ -17,7 +17,7 @@ const isControllable = (support: ModelSupport, {productId = ''}: OfModel) =>
   String(support[productId]) === '1';
 
 /** Sets `isRemoteControlEnable` for the devices of a list. After a timeout, the devices are returned without it. */
-export async function addRemoteControlSupport<Device extends OfModel>(devices: Device[]): Promise<Device[]> {
+export async function loadRemoteControlSupport<Device extends OfModel>(devices: Device[]): Promise<Device[]> {
   const productIdList = [...new Set(devices.flatMap(({productId}) => productId || []))];
   const request = getDeviceRemoteControlStatus({productIdList}).then(getData);
   const support = await withTimeout(request);
@@ -29,8 +29,8 @@ export async function addRemoteControlSupport<Device extends OfModel>(devices: D
 }
 
 /**
- * Returns a function that sets `isRemoteControlEnable` for a device that lacks it: to false at first, and to the
- * right value when the response has arrived.
+ * Returns a function that adds `isRemoteControlEnable` to a device without this field. The value is false until the
+ * slow response has arrived.
  */
 export function useDelayedRemoteControlSupport() {
   const [support, setSupport] = useState<ModelSupport>({});

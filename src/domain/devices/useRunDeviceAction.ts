@@ -23,8 +23,8 @@ function getNameWithSerialNumber(device: ListedDevice) {
 }
 
 /**
- * Asks for confirmation before a device is removed from its plant. Rows may move just as the user taps, so the prompt
- * shows the name.
+ * Asks for confirmation before a device is removed from its plant. The rows of a list may move just as the user taps,
+ * so the prompt names the device.
  */
 const confirmUnbinding = (device: ListedDevice, unbind: () => void) =>
   Dialog.showConfirmDialogOrigin({

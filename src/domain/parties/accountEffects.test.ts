@@ -19,7 +19,7 @@ const member = {
   organization: {id: 9, businessType: '1,3', logo: 'http://127.0.0.1/logo.png'},
 };
 
-test('stores the organisation of a member, keeps it after an error, and removes it in the personal view', async () => {
+test('stores the organisation of the signed-in user until a response without an organisation arrives', async () => {
   const {dispatchAndWait, dispatch, getState} = createTestStore(accountEffects);
 
   mockResponses({'/acc/org/login-user': member});
@@ -51,7 +51,7 @@ test('stores the organisation of a member, keeps it after an error, and removes 
   expect(await getLoginBusinessInfo()).toEqual({});
 });
 
-test('updates the remembered e-mail address if the user has changed it, but not if another user signs in', async () => {
+test('updates the e-mail address on the sign-in page if the user has changed it, but not if another user signs in', async () => {
   const {dispatchAndWait} = createTestStore(accountEffects);
   await saveLoginInfo({loginType: 'email', account: 'ada@old.test', password: '', phonePrefix: ''});
   const loadUserAndGetLogin = async (id: number, email: string) => {
@@ -64,7 +64,7 @@ test('updates the remembered e-mail address if the user has changed it, but not 
   expect(await loadUserAndGetLogin(6, 'ben@new.test')).toBe('ada@new.test');
 });
 
-test('updates the remembered phone number, unless the response lacks the calling code', async () => {
+test('updates the phone number on the sign-in page, unless the response lacks the calling code', async () => {
   const {dispatchAndWait} = createTestStore(accountEffects);
   await saveLoginInfo({loginType: 'mobile', account: '491234', password: '', phonePrefix: '49'});
   for (const [countryCode, account] of [
@@ -78,7 +78,7 @@ test('updates the remembered phone number, unless the response lacks the calling
   }
 });
 
-test('ignores a response that arrives after the account has changed', async () => {
+test('does not store the data of a user if another account has signed in before the response arrives', async () => {
   const {dispatch, getState} = createTestStore(accountEffects);
   const goNextCallback = jest.fn();
   await saveToken({token_type: 'bearer', access_token: 'before'});

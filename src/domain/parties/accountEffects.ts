@@ -39,7 +39,9 @@ import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
 import type {OrgListEntry, PreferenceInfo} from '@/store/slices/mine';
 import {updateRememberedLogin} from './updateRememberedLogin';
 
-/** What a handler returns: the data of the response or, after an error, its status and body if there was a response. */
+/**
+ * The result of a handler. After an error, it contains the HTTP status and the body of the response, if there was one.
+ */
 export type LoadResult<Data = any> =
   {status: true; data: Data} | {status: false; data?: any; httpStatus?: number};
 
@@ -73,7 +75,8 @@ export function* requestUserInfo({
 }
 
 /**
- * Does not change the response, because callers check its `orgUser` to tell a business account from a personal one.
+ * Stores the signed-in user and the organisation. The response must stay unchanged, because callers check its `orgUser`
+ * to tell a business account from a personal one.
  */
 function* saveUserInfo({userInfo, orgUser, organization, roleName, groupName}: LoginUserInfo) {
   const {userInfo: previousUser, organization: previousOrganisation} = yield* select(state => state.mine);

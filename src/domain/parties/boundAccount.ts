@@ -10,7 +10,7 @@ type Id = number | string;
 /** A user, or the administrator of an organisation. */
 export type GrantedAccount = {
   name: string;
-  /** Empty if there is none, like `phone`. */
+  /** Empty if the user has no e-mail address. Likewise, `phone` is empty without a phone number. */
   email: string;
   /** Such as "+49-1701234567". */
   phone: string;

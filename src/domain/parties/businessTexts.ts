@@ -6,11 +6,11 @@ import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {
   BusinessCategory,
+  type BusinessCategoryEntry,
+  type BusinessTypeEntry,
   getBusinessCategoryList,
   getBusinessPlateTypeList,
   getBusinessTypeList,
-  type BusinessCategoryEntry,
-  type BusinessTypeEntry,
 } from '@/foundation/enums/business';
 import {i18nt} from '@/foundation/i18n/i18n';
 
@@ -29,7 +29,8 @@ export const parseBusinessTypeTitle = (key: unknown) => getBusinessTypeTitle(par
 export const parseBusinessTypeName = (key: unknown) => getBusinessTypeName(parseBusinessType(key));
 
 /**
- * `OPERATOR` cannot be selected and has no text. The number 5 means `INVESTORS`, but the text "5" means `INSTALLER`.
+ * Returns undefined for `OPERATOR`, which users cannot select. The number 5 means `INVESTORS`, but the text "5" means
+ * `INSTALLER`.
  */
 export const parseBusinessCategory = (key: unknown): BusinessCategoryEntry | undefined =>
   findByKey(getBusinessCategoryList(), key) ??

@@ -10,7 +10,10 @@ import {SubText} from '@/ui/text/SubText';
 
 const steps: MessageKey[] = ['crate_plant_step1', 'crate_plant_step2'];
 
-/** Shows the progress of creating a plant: 1 is entering its data, 2 adding devices and giving others access. */
+/**
+ * Shows the progress of creating a plant: in step 1, the user enters its data, and in step 2, adds devices and gives
+ * others access.
+ */
 export const PlantCreationSteps = ({current}: {current: number}) => (
   <View style={styles.bar}>
     {steps.map((title, index) => (

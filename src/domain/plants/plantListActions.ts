@@ -37,8 +37,8 @@ export const modifyPlantFollowStatus = (id: PlantId, following: boolean) =>
   ({type: REQUEST_EDIT_PLANT_FOLLOW_STATUS, payload: {id, following}}) as const;
 
 /**
- * Removes the previous plant from the store, and puts in what is already known of the new one, such as its name. Then
- * calls `callBack`, which opens the plant's page.
+ * Replaces the previous plant in the store by the new one, of which only the name may be known yet. Then calls
+ * `callBack`, which opens the plant's page.
  */
 export const showPlantDetail = (plantId: PlantId, callBack: () => void, plantName?: string) =>
   ({type: 'EFFECT/PLANT_ID', payload: {plantId, plantName, callBack}}) as const;

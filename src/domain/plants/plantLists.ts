@@ -7,7 +7,7 @@ import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {LatestPlantAlert, PlantId, PlantTag} from '@/store/records/plantListRecord';
 import {anyRegionFilter, type PlantRegion} from './plantRegion';
 
-/** Conditions for the plant's own data. */
+/** Filter conditions for the plant's own data, such as its name or its region. */
 export type StationFilter = {
   name?: string;
   region?: PlantRegion;

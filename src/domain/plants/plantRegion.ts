@@ -47,7 +47,7 @@ export const getPlantAreas = (
     return area ?? {id, level: index + 1, name: Constant.NO_DATA_SHOW};
   });
 
-/** Sorts the areas around a position, which the service returns in no fixed order. */
+/** Sorts areas that contain each other from the country down. The service returns them in any order. */
 export const sortAreasByLevel = (areas: readonly AreaInfo[]) =>
   [...areas].sort((one, other) => Number(one.level) - Number(other.level));
 

@@ -27,7 +27,7 @@ test.each<
 >([
   ["returns from the plant's page to the plant list", DELETED, [plant(7)], ['Monitor'], true],
   [
-    'keeps a form open that the user has opened since',
+    'does not close a form that the user has opened in the meantime',
     DELETED,
     [plant(7), ['Form']],
     ['Monitor', 'Form'],

@@ -7,7 +7,7 @@ import {type CommandResult, makeIdempotent} from '@/common/effects/makeIdempoten
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {navigationRef} from '@/foundation/holders/navigation';
 import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
-import {startRemoval} from '@/foundation/http/pendingRemovals';
+import {trackRemoval} from '@/foundation/http/pendingRemovals';
 import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {getRootStateByRoot, navigateByRoot} from '@/foundation/platform/navigation';
 import {EVENT_UPDATE_PLANT_LIST} from '@/store/actionTypes';
@@ -51,7 +51,7 @@ export function* runPlantRemoval(
   plantId: PlantId,
   work: () => SagaGenerator<RemovalOutcome>,
 ): SagaGenerator<RemovalOutcome> {
-  const end = startRemoval(plantId);
+  const end = trackRemoval(plantId);
   let isRemoved = false;
   try {
     const outcome = yield* work();

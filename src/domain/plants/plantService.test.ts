@@ -21,7 +21,7 @@ test.each([
     undefined,
   ],
   [
-    'counts the plants with a name and tag, regardless of their status',
+    'ignores the status filter when it counts plants by status',
     () => service.getPlantListStatusCountInfo({name: 'Oak', networkStatus: 'NORMAL', tagIds: [1]}),
     'POST /maintain-s/operating/station/v2/status/counting',
     {

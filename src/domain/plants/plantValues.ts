@@ -9,7 +9,7 @@ import type {PlantId} from '@/store/records/plantListRecord';
 import {anyRegionFilter, type PlantRegion} from './plantRegion';
 
 type ForPlant<More = unknown> = ErrorHandlers & {plantId: PlantId} & More;
-/** These endpoints call the id of the plant `systemId`. */
+/** Some endpoints call the ID of the plant `systemId`. */
 type ForSystem<More = unknown> = ErrorHandlers & {systemId: PlantId} & More;
 
 const {MAINTAIN, STATION} = ApiConfig.NGINX;

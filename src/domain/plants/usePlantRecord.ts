@@ -6,7 +6,7 @@ import {useQuery} from '@/store/useQuery';
 
 /**
  * Returns the record of a plant and the function `may`, which checks whether the account has a permission for it:
- * `may(checkPlantIsCanEdit)`. It returns false until the plant is loaded, because the check would allow too much
+ * `may(checkPlantIsCanEdit)`. Until the plant is loaded, `may` returns false, because the check would allow too much
  * without the plant's own restrictions.
  */
 export function usePlantRecord(plantId: PlantId | null | undefined) {

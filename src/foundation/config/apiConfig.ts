@@ -10,7 +10,8 @@ export async function initApi(): Promise<ApiHostTable> {
   const environment = ApiEnvConfig.IS_NEED_CHANGE_API
     ? await loadSelectedEnvironment()
     : ApiEnvConfig.API_ENV_DEFAULT_RELEASE;
-  // If an unreadable entry rejected this promise, all requests would fail until the next start.
+  // An unreadable value in the storage must not reject this promise. Otherwise, all requests would fail until the next
+  // start.
   const dataCenter = await loadDataAsync<string>(Storage.LOGIN_INFO_DATA_CENTER).catch(() => null);
   return dataCenter === DataCenter.OVERSEA.key ? environment.OVERSEA : environment.CHINA;
 }
@@ -24,7 +25,10 @@ const {outside} = deployment;
 
 /** Base URLs, path prefixes and constants of the service's API. */
 export const ApiConfig = {
-  /** A promise after the start, and a plain object after a change of the data centre. Always `await` it. */
+  /**
+   * The base URLs of the current data centre. They are a promise until the data centre changes, and a plain object
+   * afterwards. Always `await` them.
+   */
   API_URL: initApi() as Promise<ApiHostTable> | ApiHostTable,
 
   /** How the application identifies itself to the service. */
@@ -37,7 +41,7 @@ export const ApiConfig = {
     APP_VERSION_UPGRADE_TYPE: 1,
   },
 
-  /** The first segment of each path selects a service behind the gateway. */
+  /** The first part of each path. It selects one of the services behind the gateway. */
   NGINX: {
     DICT: '/dict-s',
     STATION: '/station-s',
@@ -83,7 +87,7 @@ export const ApiConfig = {
     RECORD_FLAG_DEFAULT: Constant.ACCOUNT.IS_USE_LAST_LOGIN_IFNO ? 1 : 0,
   },
 
-  /** Where the verification code is sent when the user cancels the account. */
+  /** How the user receives the verification code for deleting the account: by text message or by e-mail. */
   CANCEL_IDENTITY_TYPE: {PHONE: 1, EMAIL: 2},
 
   SORT_DIRECTION: {ASC: 'ASC', DESC: 'DESC'},

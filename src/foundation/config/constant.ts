@@ -5,7 +5,10 @@ import {deployment} from './deployment';
 
 const {maps, demoAccount} = deployment;
 
-/** Unlike `as const`, keeps the type of a switch `boolean`, because other builds may set it differently. */
+/**
+ * Makes all settings read-only. With `as const`, a feature switch would have the type `true` or `false`, and the
+ * compiler would reject code for the other value.
+ */
 type DeepReadonly<T> = {readonly [Key in keyof T]: T[Key] extends object ? DeepReadonly<T[Key]> : T[Key]};
 
 const settings = {
@@ -31,7 +34,10 @@ const settings = {
   },
 
   PASSWROD: {
-    /** For existing passwords, which may follow an older rule. */
+    /**
+     * The minimum length of an existing password, on the sign-in page. Older passwords may be shorter than
+     * `LENGTH_MIN_NEW`.
+     */
     LENGTH_MIN: 6,
     LENGTH_MIN_NEW: 8,
     LENGTH_MAX: 50,
@@ -53,7 +59,7 @@ const settings = {
   SEARCH_HISTORY_NUM_MAX: 10,
   CHRAT: {PARAMETER_NUM_MAX: 16, AUTO_HIGHLIGHT: false},
   DECIMAL_PLACES: {TEMP: 1},
-  /** The default currency in the Chinese interface, and in all other languages. */
+  /** The default currency: `ZH` in the Chinese interface, `EN` in all other languages. */
   CURRENCY: {
     ZH: {code: 'CNY', displayName: '元', symbol: '￥'},
     EN: {code: 'CNY', displayName: 'CNY', symbol: '￥'},
@@ -67,7 +73,7 @@ const settings = {
     WEATHER_CHART: 'MM/DD',
     ALERT_TIME: 'YYYY/MM/DD HH:mm',
     ALERT_TIMELINE_DATE: 'YYYY/MM/DD',
-    /** For requests only. */
+    /** The format of dates in requests. Screens do not show it. */
     CHART_STATISTICS_DATE: 'YYYYMMDD',
     TIME: 'HH:mm:ss',
   },
@@ -101,7 +107,7 @@ const settings = {
     MIN_DISTANCE_M: 10,
     IS_NEED_ADDRESS: false,
   },
-  /** Without a search key, a provider cannot search for places or addresses. */
+  /** The providers of maps, and their keys. Without a search key, a provider cannot search for places or addresses. */
   MAP: {
     /** Use AMap in mainland China. */
     IS_USE_AMAP: true,

@@ -1,4 +1,6 @@
-/** Each account belongs to one of these data centres. Storage and requests contain its `key`. */
+/**
+ * The data centres of the service. Each account belongs to one of them. Stored settings and requests contain its `key`.
+ */
 export const DataCenter = {
   CHINA: {
     key: 'CHINA',

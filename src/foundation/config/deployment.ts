@@ -1,5 +1,5 @@
 import Constants from 'expo-constants';
 import {createDemoDeployment, type Deployment} from './deploymentFile';
 
-/** Addresses and keys of this installation, which `app.config.ts` writes into the application. */
+/** The addresses and API keys of this installation. `app.config.ts` adds them to the application when it is built. */
 export const deployment: Deployment = Constants.expoConfig?.extra?.deployment ?? createDemoDeployment();

@@ -2,7 +2,7 @@ import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {createDemoDeployment, readDeployment} from './deploymentFile';
 
-test('uses the addresses of the demonstration service where deployment.json has none', () => {
+test('readDeployment uses an address of the demonstration service for each one that deployment.json lacks', () => {
   const {deployment, problem} = readDeployment(
     '{"environments": {"Product": {"CHINA": {"hostPort": "https://api.example.com"}}}}',
     {internationalPort: '5011'},
@@ -25,7 +25,7 @@ test.each([
   ['it contains a list', '[]', 'The file must be a group of settings'],
   ['an address is misspelt', '{"outside": {"amap": "htps://a.b"}}', 'outside.amap must be an address'],
   ['it is not valid JSON', '{"push": ', 'JSON'],
-])('ignores all of deployment.json and reports the error if %s', (_, text, message) => {
+])('readDeployment ignores the whole file and reports an error if %s', (_, text, message) => {
   const {deployment, problem} = readDeployment(text, {host: '10.0.0.2'});
 
   expect(problem).toContain(message);
@@ -42,7 +42,7 @@ test('deployment.example.json overrides every address and key of the demonstrati
   expect(JSON.stringify([environments.Product, rest])).not.toMatch(/127\.0\.0\.1|demonstration/);
 });
 
-test('reports a missing address in deployment.json for a release, but not for development', () => {
+test('readDeployment reports a missing address in deployment.json for a release, but not for development', () => {
   const example = JSON.parse(readFileSync(join(__dirname, '../../../deployment.example.json'), 'utf8'));
   delete example.environments.Product.OVERSEA.hostPort;
   const text = JSON.stringify(example);
@@ -52,7 +52,7 @@ test('reports a missing address in deployment.json for a release, but not for de
   expect(readDeployment(undefined, undefined, true).problem).toBeUndefined();
 });
 
-test('reports an unencrypted address in deployment.json for a release, but not for development', () => {
+test('readDeployment reports an unencrypted address in deployment.json for a release, but not for development', () => {
   const example = readFileSync(join(__dirname, '../../../deployment.example.json'), 'utf8');
   const text = example.replace('https://api.example.com', 'http://api.example.com');
 

@@ -1,7 +1,7 @@
 /**
  * The settings of an installation: the addresses of the monitoring service and of external services, and their keys.
- * Operators write them into `deployment.json`. Missing settings have the values of the demonstration service. This file
- * has no imports, because `app.config.ts` loads it as well.
+ * Operators write them into `deployment.json`. If a setting is missing, the value for the demonstration service is
+ * used. This file has no imports, because `app.config.ts` loads it as well.
  */
 
 /** Base URLs that depend on the environment and the data centre. `environments.ts` appends a fixed path to each. */
@@ -17,7 +17,7 @@ type ServiceAddresses = {
 
 type Environment = {CHINA: ServiceAddresses; OVERSEA: ServiceAddresses};
 
-/** Where the demonstration service listens. The defaults are those of `service/main.ts`. */
+/** The host and the ports of the demonstration service. The defaults are the same as in `service/main.ts`. */
 export type DemoServiceAddress = {host?: string; chinaPort?: string; internationalPort?: string};
 
 /** Creates the settings for the demonstration service, which also simulates the external services. */
@@ -91,7 +91,7 @@ export type ParsedDeployment = {deployment: Deployment; problem?: string};
 
 /**
  * Parses the text of `deployment.json`. If it contains an error, all settings are those of the demonstration service,
- * because a mixture of two installations would be worse, and `problem` describes the error.
+ * so that the settings of two installations are never mixed. `problem` describes the error.
  *
  * For a release, the file has to be complete, and all addresses have to use HTTPS. Otherwise users' passwords could be
  * sent to the demonstration service, or unencrypted.
@@ -107,7 +107,7 @@ export function readDeployment(
     const given = JSON.parse(text);
     const deployment = mergeSettings(demonstration, given, '', isRelease ? HTTPS_ADDRESS : ADDRESS);
     if (isRelease) {
-      // Only testers use the other environments.
+      // The other environments may be incomplete, because a release only uses `Product`.
       const {Product} = demonstration.environments;
       requireAllSettings({...demonstration, environments: {Product}}, given, '');
     }

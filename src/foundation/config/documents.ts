@@ -28,7 +28,7 @@ export const DocumentUrl = {
     '/doc/multi-data-center/select-region-desc.html',
     '/doc/multi-data-center/select-region-desc_en.html',
   ),
-  /** The title after the address is part of the link. */
+  /** The document title in 《》 is a part of the link. */
   ALERT_DOC: {ZH: `${alerts.ZH} 《报警特性》`, EN: `${alerts.EN} 《Alerts Features》`},
   APP_PERMISSION_INTRODUCE: createAgreementLinks(
     '/Vantrelo/system-permission-application-and-usage-description_zh.html',

@@ -2,7 +2,7 @@
 import {DataCenter, type DataCenterEntry} from './dataCenters';
 import {deployment} from './deployment';
 
-/** The fixed path at the end of each base URL. The part before it is a setting of the installation. */
+/** The path that is added to each address of `deployment.json` to create the base URL. */
 const PATHS = {
   hostPort: '',
   ipPort: '/',
@@ -30,7 +30,7 @@ type Addresses = (typeof deployment.environments)[ApiEnvironmentKey][keyof ApiEn
 function createHostTable(addresses: Addresses): ApiHostTable {
   const bases: Partial<Record<HostKey, string>> = {...deployment.outside, ...addresses};
   const keys = Object.keys(PATHS) as HostKey[];
-  // The settings may end in a slash, but all paths begin with one.
+  // An address in the settings may end with a slash. Without this replacement, the URL would contain two in a row.
   const entries = keys.map(key => [key, (bases[key] ?? '').replace(/\/+$/, '') + PATHS[key]]);
   return Object.fromEntries(entries);
 }

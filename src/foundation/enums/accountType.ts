@@ -1,4 +1,4 @@
-/** The type of the account and its current view: `C` for personal, `B` for a member of an organisation. */
+/** The type of the signed-in account: `C` in the personal view, `B` in the view of an organisation. */
 import {Constant} from '@/foundation/config/constant';
 import {checkCurrentLanguageIsChinese} from '@/foundation/i18n/i18n';
 
@@ -9,7 +9,7 @@ export const AccountType = {
 
 export type AccountTypeItem = (typeof AccountType)[keyof typeof AccountType];
 
-/** A stored entry, which is empty until the user signs in. Only its key is compared. */
+/** An account type from the store. It is an empty record until the user signs in. */
 type MaybeAccountType = {key?: string} | null | undefined;
 
 export const checkAccountIsBusinessByKey = (key?: string | null): boolean =>
@@ -22,7 +22,10 @@ export const checkAccountIsBusiness = (accountType: MaybeAccountType): boolean =
 export const parseHomeInitialRouteName = (accountType: MaybeAccountType): 'Overview' | 'Monitor' =>
   checkAccountIsBusiness(accountType) ? 'Overview' : 'Monitor';
 
-/** Returns true if account fields expect a phone number by default, and not an e-mail address. */
+/**
+ * Returns whether the input fields for an account expect a phone number at first. Otherwise, they expect an e-mail
+ * address.
+ */
 export const checkIsDefaultPhoneInput = (): boolean =>
   Constant.IS_NEED_PHONE && checkCurrentLanguageIsChinese();
 

@@ -94,12 +94,15 @@ export const AlarmFrequencyType = createTable<AlarmFrequencyTypeItem>()({
 });
 
 export type MessageNotifyTypeItem = {
-  /** The `sendChannel` of the quota for messages. Push notifications have no quota. */
+  /**
+   * Identifies the channel in the list of remaining messages, where the field is called `sendChannel`. The number of
+   * push notifications is not limited, so they have no key.
+   */
   readonly key?: string;
   readonly title: MessageKey;
   /** The field of a notification rule that is 1 if the rule uses this channel. */
   readonly channel: 'emailChannel' | 'smsChannel' | 'pushChannel';
-  /** The field that is true if the organisation may use this channel. */
+  /** The field of `AlertChannelConfig` that is true if the organisation may use this channel. */
   readonly hasChanel: 'hasChannelOfEmail' | 'hasChannelOfSms' | 'hasChannelOfPush';
 };
 

@@ -1,6 +1,6 @@
 /** Languages, sign-in methods, and the states of position requests and of refreshable lists. */
 
-/** In the order of the language list, which shows `desc`. */
+/** The languages of the application, in the order of the language picker. It shows `desc`. */
 export const LanguageType = {
   ZH: {type: 1, code: 'zh', desc: '简体中文'},
   EN: {type: 2, code: 'en', desc: 'English'},
@@ -28,7 +28,7 @@ export const LoginMethodType = {
   userName: 'userName',
 } as const;
 
-/** The state returns to `LOCATE_IDLE` if the position cannot be determined. */
+/** The states of a search for the position of the phone. If no position is found, the state is `LOCATE_IDLE` again. */
 export const LocationStateType = {
   LOCATE_IDLE: 'LOCATE_IDLE',
   LOCATING: 'LOCATING',
@@ -36,7 +36,7 @@ export const LocationStateType = {
   LOCATE_FAILED: 'LOCATE_FAILED',
 } as const;
 
-/** The state of a refreshable list in the store. */
+/** The state of a refreshable list as a text, for the store. */
 export const RefreshStateType = {
   Idle: 'Idle',
   HeaderRefreshing: 'HeaderRefreshing',
@@ -47,7 +47,7 @@ export const RefreshStateType = {
   EmptyData: 'EmptyData',
 } as const;
 
-/** The state of a refreshable list as a property of the list component. */
+/** The state of a refreshable list as a number, for the property `refreshState` of `RefreshListView`. */
 export const RefreshState = {
   Idle: 0,
   HeaderRefreshing: 1,

@@ -34,7 +34,7 @@ export const BusinessModule = {
   MANAGEMENT: {key: 8, type: 'management'},
 } as const;
 
-/** The tabs for operation and maintenance. */
+/** The tabs of the page for operation and maintenance. */
 export const OperationTab = {
   workorder: {title: 'reducer_operation_list_360_1_15', tag: 'workorder'},
   maintenance: {title: 'reducer_operation_list_360_1_16', tag: 'maintenance'},

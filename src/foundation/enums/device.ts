@@ -3,7 +3,7 @@ import type {MessageKey} from '@/catalogue';
 import {createTable} from './table';
 
 export type DeviceTypeItem = {
-  /** Some records of the service contain this number. Most contain `key`. */
+  /** The service identifies the device type by this number in some records, and by `key` in most others. */
   readonly type: number;
   readonly key: string;
   readonly title: MessageKey;
@@ -43,7 +43,7 @@ export const DeviceType = createTable<DeviceTypeItem>()({
     title: 'device_type_21',
     icon: '',
   },
-  // Not a message key, so the title is "API" in every language.
+  // "API" is not a message key, so the title is the same in all languages.
   API: {type: -2, key: 'API', title: 'API' as MessageKey, icon: ''},
   EPM: {type: 23, key: 'EPM', title: 'device_type_23', icon: ''},
   GAS_METER: {type: 24, key: 'GAS_METER', title: 'device_type_30', icon: ''},
@@ -113,7 +113,7 @@ export const getAllSupportedDeviceTypeList = (): DeviceTypeItem[] => [
   DeviceType.METER_READER,
 ];
 
-/** The two lists below differ only in the order of their first two types. */
+/** Returns the device types that both lists below contain after their first two types. */
 const getFurtherDeviceTypes = (): DeviceTypeItem[] => [
   DeviceType.METER,
   DeviceType.PV_MODULE,
@@ -162,9 +162,11 @@ export const getPlantAllSupportedDeviceTypeList = (): DeviceTypeItem[] => [
 /** Returns the types that the device list shows until the user selects others. */
 export const getDefaultDeviceTypeList4Monitor = (): string[] => ['INVERTER', 'METER', 'COLLECTOR'];
 
-/** The state of a device. The fields with `gateway` describe the same state of a data logger. */
+/**
+ * The state of a device. The fields that begin with `gateway` are for data loggers, the others for all other devices.
+ */
 export type DeviceStatusItem = {
-  /** Some records of the service contain this number. Others contain `value`. */
+  /** The service identifies the state by `key` in some records, and by `value` in others. */
   readonly key: number;
   readonly value: string;
   readonly title: MessageKey;
@@ -240,7 +242,7 @@ export const DeviceStatus = createTable<DeviceStatusItem>()({
   },
 });
 
-/** Returns the states in the order of the filters. */
+/** Returns the device states in the order in which filters show them. */
 export const getDeviceStatusList = (withAll = false): DeviceStatusItem[] => [
   ...(withAll ? [DeviceStatus.ALL] : []),
   DeviceStatus.INACTIVATED,
@@ -293,7 +295,7 @@ export const GatewayCommMode = createTable<GatewayCommModeItem>()({
   NB_IOT: {key: 7, title: 'NB-IOT'},
 });
 
-/** The category of such a connection. */
+/** The category of the connection through which a data logger sends its data. */
 export const GatewayCommModeType = {WIFI: 1, CELLULAR: 2, OTHER: 3} as const;
 
 export type SimCardStatusItem = {

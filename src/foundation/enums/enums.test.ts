@@ -1,6 +1,6 @@
 import {getDeviceStatusList, getPlantOperationTypeList, PermissionType, PlantOperationType} from './index';
 
-test('the permissions for plants of organisations and of users have the same names and numbers', () => {
+test('each permission for plants of organisations has a counterpart with the same name and number for plants of users', () => {
   const suffixes = (owner: string, code: string) =>
     Object.entries(PermissionType)
       .filter(([name]) => name.startsWith(owner))
@@ -14,7 +14,7 @@ test('getDeviceStatusList returns a new list each time, so that callers can chan
   expect(getDeviceStatusList(true).map(({key}) => key)).toEqual([-1, 0, 1, 3, 2]);
 });
 
-test('the form has an option for a stored plant that sells its electricity', () => {
+test('the options for the use of electricity contain the stored value FULLY_EXCESS', () => {
   const stored = PlantOperationType.WITH_SALE.key;
   expect(getPlantOperationTypeList().find(({key}) => key === stored)?.title).toBe('plant_operation_type_6');
 });

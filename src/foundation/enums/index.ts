@@ -1,6 +1,6 @@
 /**
- * Values of the service, with the texts and colours that represent them. `key` is the value in requests and responses,
- * `title` is a message key.
+ * The values that the service uses for types and states, with the texts and colours that screens show for them. `key`
+ * is the value in requests and responses, `title` is a message key.
  */
 export * from './alert';
 export * from './app';

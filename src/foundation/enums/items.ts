@@ -6,8 +6,8 @@ import {i18nt} from '@/foundation/i18n/i18n';
 type Items<Item> = readonly Item[] | Readonly<Record<string, Item>>;
 
 /**
- * Returns the item with this value in `key` or another field. A number matches the same number in a text, because the
- * service sends both.
+ * Returns the item whose `field` has this value. The text "5" also matches the number 5, because the service sends
+ * both.
  */
 export function findItem<Item extends object>(
   items: Items<Item>,

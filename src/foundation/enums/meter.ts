@@ -10,7 +10,7 @@ export type MeterDirectionTypeItem = {
 export const MeterDirectionType = createTable<MeterDirectionTypeItem>()({
   FORWARD: {key: 'FORWARD', title: 'meter_direction_type_1'},
   BACKWARD: {key: 'BACKWARD', title: 'meter_direction_type_2'},
-  /** For a CT that is not in use. */
+  /** The direction of a CT that is not in use. */
   NONE: {key: '', title: ''},
 });
 
@@ -42,7 +42,10 @@ export const MeterSystemType = createTable<MeterSystemTypeItem>()({
 export type MeterPositionTypeItem = {
   readonly key: string;
   readonly title: MessageKey;
-  /** The default direction of a CT in this position. The meter form uses copies with the actual direction. */
+  /**
+   * The default direction of a CT in this position. The meter form replaces it in a copy if the user selects the other
+   * direction.
+   */
   readonly direction: MeterDirectionTypeItem;
 };
 

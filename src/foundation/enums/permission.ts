@@ -185,12 +185,16 @@ export const PermissionType = {
 
 export type PermissionCode = (typeof PermissionType)[keyof typeof PermissionType];
 
-/** The values of `isOn` in a list of permissions, and special values that replace a permission code. */
+/**
+ * The first three are the values of `isOn`, with which the service says whether a permission is granted. The others are
+ * used instead of a permission code, for controls that are not subject to a permission.
+ */
 export const ControlCode = {
-  /** `isOn` of a permission that the role lacks. */
+  /** Not granted. */
   PERMISSION_NONE: 0,
-  /** `isOn` of a partial permission, which counts as granted. */
+  /** Partly granted. The application treats it as granted. */
   PERMISSION_HALF: 1,
+  /** Granted. */
   PERMISSION_ALL: 2,
   /** Always granted. */
   NONE: '',
@@ -200,12 +204,15 @@ export const ControlCode = {
   OUT_FORBID: 'OUT_FORBID',
 } as const;
 
-/** Which records of a type a role can view. Types that the service does not mention have `NONE`. */
+/**
+ * Which records of a type, such as work orders, a role can view. The value is `NONE` if the service does not return
+ * one.
+ */
 export const DataScopeType = {NONE: 0, MYSELF: 1, MY_GROUP: 2, MY_GROUPS: 3, ALL: 4} as const;
 
 export type DataScope = (typeof DataScopeType)[keyof typeof DataScopeType];
 
-/** The types of records that have such a scope. */
+/** The types of records for which a role has a data scope. */
 export const DataResourceType = {
   NONE: 0,
   PLANT: 1,

@@ -3,7 +3,7 @@ import type {MessageKey} from '@/catalogue';
 import {ColorPalette} from '@/theme/palette';
 import {createTable} from './table';
 
-/** An option of a filter or a form. The key of `ALL` means that there is no filter. No plant has this value. */
+/** An option of a filter or a form. `ALL` means "no filter", and is never the value of a plant. */
 export type PlantOption = {
   readonly key: string;
   readonly title: MessageKey;
@@ -40,8 +40,8 @@ export const PlantGridTypeContent = {
 export type PlantSection = keyof typeof PlantGridTypeContent;
 
 /**
- * A card with totals of a plant. A flag is true if the devices upload the total, and false if the service calculates
- * it. Each plant has its own copy of the card, with its flags.
+ * A card with totals of a plant. A flag such as `isGenDataFromDevice` is true if the devices send the total, and false
+ * if the service calculates it. The flags are set in a copy of the card for each plant.
  */
 export type PlantCardConfig = {
   readonly type: PlantSection;
@@ -203,7 +203,7 @@ export type PlantSourceTypeItem = {
   readonly title: MessageKey;
 };
 
-/** Filters a list of plants by their owner. Requests for all plants omit the value. */
+/** The options for filtering plants by their owner. A request for all plants does not contain this filter. */
 export const PlantSourceType = createTable<PlantSourceTypeItem>()({
   ALL: {key: '', title: 'plant_source_type_0'},
   CREATED_BY_MYSELF: {key: 0, title: 'plant_source_type_1'},
@@ -235,7 +235,10 @@ export const PlantProductionStatusType = createTable<PlantOption>()({
   NOT_PRODUCTION: {key: 'false', title: 'plant_production_status_2'},
 });
 
-/** Whether a part of a plant produces or consumes electricity. Only `ALL` has a text, so the others show their key. */
+/**
+ * Whether a part of a plant produces or consumes electricity. The catalogue only has a text for `ALL`. For the others,
+ * the message key is shown.
+ */
 export const SubsystemType = createTable<PlantOption>()({
   ALL: {key: '', title: 'subsystem_type_0'},
   GENERATION: {key: 'GENERATION', title: 'subsystem_type_1' as MessageKey},

@@ -1,6 +1,6 @@
 /**
- * Creates a read-only table of items with the type `Item`. The compiler infers the names of the items. This needs two
- * calls, because TypeScript infers either all type parameters of a call or none.
+ * Creates a read-only table of items: `createTable<DeviceTypeItem>()({METER: {…}})`. The compiler checks the items, and
+ * infers their names. This needs two calls, because TypeScript infers either all type parameters of a call or none.
  */
 export const createTable =
   <Item extends object>() =>

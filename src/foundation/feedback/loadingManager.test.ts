@@ -20,7 +20,7 @@ const isShownAfter = (milliseconds: number) => {
   return isShown;
 };
 
-test('hides the loading overlay 800 ms after dismissLoading, and cancels its timeout', () => {
+test('the loading overlay disappears 800 ms after dismissLoading, and the timeout of showLoading does not hide the next overlay', () => {
   LoadingManager.showLoading();
   LoadingManager.dismissLoading();
   expect([isShownAfter(799), isShownAfter(1)]).toEqual([true, false]);
@@ -29,12 +29,12 @@ test('hides the loading overlay 800 ms after dismissLoading, and cancels its tim
   expect(isShownAfter(60_000)).toBe(true);
 });
 
-test('hides the loading overlay after about ten seconds if the caller never dismisses it', () => {
+test('the loading overlay disappears after about ten seconds if the caller never dismisses it', () => {
   LoadingManager.showLoading();
   expect([isShownAfter(10_799), isShownAfter(1)]).toEqual([true, false]);
 });
 
-test('hides the loading overlay immediately when the user goes back', () => {
+test('the loading overlay disappears immediately when the user goes back', () => {
   LoadingManager.showLoading();
   LoadingManager.dismissLoadingWhenBack();
   expect(isShown).toBe(false);

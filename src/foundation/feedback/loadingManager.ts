@@ -5,7 +5,8 @@ const DEFAULT_TIMEOUT = 10_000;
 /** Milliseconds. Without this delay, the overlay would flicker between consecutive requests. */
 const HIDE_DELAY = 800;
 
-// Belongs to the latest `showLoading`. Timers of earlier calls are not cancelled, and dismiss the overlay as well.
+// The timeout of the latest `showLoading`. The timers of earlier calls are not cancelled, so they dismiss the overlay
+// as well.
 let dismissTimer: ReturnType<typeof setTimeout> | undefined;
 
 function hide() {
@@ -15,7 +16,7 @@ function hide() {
 
 /** Shows and hides the loading overlay above all screens. */
 export const LoadingManager = {
-  /** The overlay disappears after the timeout, even if the caller does not dismiss it. */
+  /** Shows the overlay. It disappears after the timeout, even if the caller does not dismiss it. */
   showLoading(timeout = DEFAULT_TIMEOUT) {
     const loadingView = mLoadingComponentRef.current;
     if (!loadingView) return;
@@ -23,7 +24,7 @@ export const LoadingManager = {
     dismissTimer = setTimeout(LoadingManager.dismissLoading, timeout);
   },
 
-  /** For longer work. The overlay stays until the caller dismisses it. */
+  /** Shows the overlay without a timeout. It stays until the caller dismisses it. */
   startShowLoading() {
     mLoadingComponentRef.current?.showLoading();
   },

@@ -1,6 +1,6 @@
 import {appEventEmitter} from './appEventEmitter';
 
-test('calls a one-time listener for the first event only, and not at all once it is removed', () => {
+test('a one-time listener is called only for the first event, and never after its removal', () => {
   const once = jest.fn();
   const never = jest.fn();
   appEventEmitter.once('changed', once);

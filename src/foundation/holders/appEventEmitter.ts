@@ -2,7 +2,9 @@ type Listener = (payload?: any) => void;
 
 const listeners = new Map<string, Set<Listener>>();
 
-/** Events between screens and handlers that do not import each other, such as "the account has changed". */
+/**
+ * Passes events between screens and effect handlers that do not import each other, such as "the account has changed".
+ */
 export const appEventEmitter = {
   emit(name: string, payload?: unknown) {
     // Iterate over a copy, because a one-time listener removes itself from the set when it is called.

@@ -13,8 +13,8 @@ export type KnownScreen = {
     ahead?: () => void;
   };
   /**
-   * The name of the parameter that identifies the subject, such as `deviceId`. Opening the screen for another device
-   * pushes a second copy instead of changing the open one.
+   * The name of the route parameter that tells which record the screen shows, such as `deviceId`. Opening the screen
+   * for another device then adds a second copy, instead of changing the open one.
    */
   oneFor?: string;
 };

@@ -21,7 +21,7 @@ import {
   expectPageWith,
   expectRecord,
   expectText,
-  expectToken as expectToken,
+  expectToken,
 } from './expectations';
 import {endSessionWith} from './endSessionWith';
 import {path} from './path';
@@ -52,7 +52,7 @@ beforeEach(async () => {
   navigationRef.current = {getRootState: () => state, resetRoot} as unknown as typeof navigationRef.current;
 });
 
-describe('a request', () => {
+describe('an HTTP request', () => {
   test.each([
     [
       'omits empty parameters',
@@ -67,7 +67,7 @@ describe('a request', () => {
     expect(getFirstRequest()[0]).toBe(`http://service/plants${query}`);
   });
 
-  test('contains the token of the session, or else a temporary one, and neither if isAuth is false', async () => {
+  test('contains the token of the session, or else the temporary token, but no token if isAuth is false', async () => {
     const authorizations: unknown[] = [];
     const send = async (options?: {isAuth: boolean}) => {
       await get('/a', undefined, options);
@@ -83,7 +83,7 @@ describe('a request', () => {
     expect(authorizations).toEqual([undefined, 'Bearer temporary', 'Bearer lasting', undefined]);
   });
 
-  test('keeps zeros in a form, and has no Content-Type of its own if the form contains files', async () => {
+  test('sends zeros in form fields, and leaves the Content-Type of files to fetch', async () => {
     await postForm('/token', {record_flag: 0, name: 'a b', org: undefined});
     expect(getFirstRequest()[1]).toMatchObject({
       body: 'record_flag=0&name=a%20b',
@@ -100,30 +100,34 @@ test('does not send a request if the ID in its path is missing', async () => {
   expect(fetchMock).not.toHaveBeenCalled();
 });
 
-describe('a response', () => {
+describe('the HTTP client', () => {
   const createTextResponse = (body: string, headers: Record<string, string>) =>
     new Response(body, {status: 200, headers});
 
   test.each([
-    ['with JSON is parsed', json(200, {id: 1}), {status: true, data: {id: 1}}],
+    ['parses a response with JSON', json(200, {id: 1}), {status: true, data: {id: 1}}],
     [
-      'with plain text is not parsed',
+      'returns a response with plain text unchanged',
       createTextResponse('DE', {'content-type': 'text/plain'}),
       {status: true, data: 'DE'},
     ],
     [
-      'without a body results in an empty text',
+      'returns an empty text for a response without a body',
       createTextResponse('', {'content-type': 'application/json', 'content-length': '0'}),
       {status: true, data: ''},
     ],
-    ['with status 201 is a failure', json(201, {id: 1}), {status: false, data: {id: 1}, httpStatus: 201}],
+    [
+      'returns a failure for a response with status 201',
+      json(201, {id: 1}),
+      {status: false, data: {id: 1}, httpStatus: 201},
+    ],
   ])('%s', async (_, response, result) => {
     fetchMock.mockResolvedValue(response);
     expect(await get('/a')).toEqual(result);
     expect(toasts).toEqual([]);
   });
 
-  test('with status 401 and invalid JSON does not sign the user out', async () => {
+  test('does not sign the user out after a response with status 401 and invalid JSON', async () => {
     await saveToken(createToken('lasting'));
     fetchMock.mockResolvedValue(
       new Response('<', {status: 401, headers: {'content-type': 'application/json'}}),
@@ -138,7 +142,7 @@ describe('a response', () => {
     expect(await getWholeToken()).toBe('Bearer lasting');
   });
 
-  test('with an error code shows its message, unless the caller handles the error', async () => {
+  test('shows the message for an error code, unless the caller handles the error', async () => {
     const mockError = () => fetchMock.mockResolvedValue(json(412, {code: 'CAPTCHA_WRONG'}));
     mockError();
     expect(await get('/a')).toEqual({status: false, data: {code: 'CAPTCHA_WRONG'}, httpStatus: 412});
@@ -151,7 +155,7 @@ describe('a response', () => {
     expect(toasts).toHaveLength(1);
   });
 
-  test('that cannot be received shows a message, unless the caller handles the error', async () => {
+  test('shows a message if the network connection fails, unless the caller handles the error', async () => {
     fetchMock.mockRejectedValue(new TypeError('offline'));
     expect(await get('/a')).toEqual({error: {message: 'offline'}});
     expect(toasts).toHaveLength(1);
@@ -163,7 +167,7 @@ describe('a response', () => {
     expect(toasts).toHaveLength(1);
   });
 
-  test('whose body never ends is a failure after the timeout, without a message', async () => {
+  test('returns a failure without a message after the timeout if the body of a response never ends', async () => {
     const endless = new ReadableStream({start: part => part.enqueue(new TextEncoder().encode('{'))});
     fetchMock.mockResolvedValue(new Response(endless));
 
@@ -199,7 +203,7 @@ test.each<[string, Expectation<unknown>, unknown, unknown]>([
   ],
   ['a token', expectToken, createToken('lasting'), createToken('lasting')],
   ['a text that contains a number', expectNumber, '12', 12],
-  ['false', expectBoolean, false, false],
+  ['the boolean false', expectBoolean, false, false],
 ])('the expect option accepts %s', async (_, expected, body, data) => {
   fetchMock.mockResolvedValue(json(200, body));
   expect(await get('/a', undefined, {expect: expected})).toEqual({status: true, data});
@@ -257,13 +261,13 @@ describe('a failed request', () => {
   });
 });
 
-describe('status 401', () => {
+describe('a response with status 401', () => {
   beforeEach(async () => {
     await saveToken(createToken('lasting'));
     fetchMock.mockImplementation(async () => json(401, {}));
   });
 
-  test('opens the sign-in page only once if several requests fail', async () => {
+  test('opens the sign-in page only once if several requests receive it', async () => {
     await Promise.all([get('/a'), get('/b'), get('/c')]);
     await waitForPromises();
 
@@ -284,7 +288,7 @@ describe('status 401', () => {
     expect(resetRoot).not.toHaveBeenCalled();
   });
 
-  test('is ignored while the user signs out, and shows "Please log in again" after that has failed', async () => {
+  test('is ignored while the user signs out, but ends the session if signing out has failed', async () => {
     const respond: ((response: Response) => void)[] = [];
     fetchMock.mockImplementation(() => new Promise(resolve => respond.push(resolve)));
     const signOut = endSessionWith(() => post('/logout'));
@@ -299,7 +303,8 @@ describe('status 401', () => {
     expect(await getWholeToken()).toBe('Bearer lasting');
     expect(toasts).toEqual([]);
 
-    // The service may have ended the session despite its error. The message must not blame a change of the account.
+    // The service may have ended the session although it returned an error for signing out. The default message would
+    // wrongly say that the account has changed.
     fetchMock.mockImplementation(async () => json(401, {}));
     await get('/a');
     await waitForPromises();

@@ -1,5 +1,5 @@
 /** One function for each HTTP method and type of body. All have the options and results of `request`. */
-import {buildFormBody, buildQueryString, type Fields} from './query';
+import {buildFormBody, buildQueryString, type RequestFields} from './query';
 import {request, type RequestOptions} from './request';
 
 export {FetchTimeoutError} from './request';
@@ -17,8 +17,11 @@ const JSON_TYPE = 'application/json';
 /** Returns undefined for a missing body. */
 const toJson = (body: unknown): string | undefined => JSON.stringify(body ?? undefined);
 
-export const get = <Data = unknown>(path: string, params?: Fields | null, options?: RequestOptions<Data>) =>
-  request<Data>({method: 'GET', path: path + buildQueryString(params)}, options);
+export const get = <Data = unknown>(
+  path: string,
+  params?: RequestFields | null,
+  options?: RequestOptions<Data>,
+) => request<Data>({method: 'GET', path: path + buildQueryString(params)}, options);
 
 const createJsonRequest =
   (method: 'POST' | 'PUT' | 'DELETE') =>
@@ -31,7 +34,7 @@ export const remove = createJsonRequest('DELETE');
 
 export const postWithParams = <Data = unknown>(
   path: string,
-  params?: Fields | null,
+  params?: RequestFields | null,
   body?: unknown,
   options?: RequestOptions<Data>,
 ) => post<Data>(path + buildQueryString(params), body, options);
@@ -39,7 +42,7 @@ export const postWithParams = <Data = unknown>(
 export const postText = <Data = unknown>(path: string, text: string, options?: RequestOptions<Data>) =>
   request<Data>({method: 'POST', path, body: text, contentType: 'text/plain'}, options);
 
-export const postForm = <Data = unknown>(path: string, body: Fields, options?: RequestOptions<Data>) =>
+export const postForm = <Data = unknown>(path: string, body: RequestFields, options?: RequestOptions<Data>) =>
   request<Data>(
     {method: 'POST', path, body: buildFormBody(body), contentType: 'application/x-www-form-urlencoded'},
     options,

@@ -8,11 +8,11 @@ test.each([
   ['toString', 'Unknown exception'],
   [undefined, 'Unknown exception'],
   ['CANCEL_ACCOUNT_NOT_ALLOWED', 'The cancellation conditions are not met. Please handle it and try again.'],
-  // Has no text in any language.
+  // The catalogue has no text for this error code.
   ['ALERT_SPECIAL_RULE_ALREADY_EXISTS', 'Unknown exception'],
 ])('the error code %s has the message "%s"', (code, text) => expect(parseErrorCode(code)).toBe(text));
 
-test('suggests changing the data centre for a migrated account only if there is more than one', () => {
+test('the message for a migrated account suggests changing the data centre only if there are several', () => {
   setSupportDataCenterKeyList(['CHINA']);
   expect(parseErrorCode('AUTH_USER_ALREADY_MIGRATED')).toBe('Incorrect username or password');
   setSupportDataCenterKeyList(['CHINA', 'FOREIGN_1']);

@@ -123,7 +123,7 @@ const messages: Readonly<Record<string, string>> = {
 
 function getMessageKey(code: string | undefined): string {
   if (code === ErrorCodeType.AUTH_USER_ALREADY_MIGRATED.key) {
-    // The other message suggests changing the data centre, which is impossible if there is only one.
+    // `OTHER_DATA_CENTER` suggests changing the data centre, which is impossible if there is only one.
     return supportDataCenterKeyListRef.current.length === 1 ? WRONG_PASSWORD : OTHER_DATA_CENTER;
   }
   return code && Object.hasOwn(messages, code) ? messages[code]! : UNKNOWN;
@@ -133,6 +133,6 @@ function getMessageKey(code: string | undefined): string {
 export function parseErrorCode(code?: string): string {
   const key = getMessageKey(code);
   const text = translateDynamicKey(key);
-  // Some of the keys have no text in any language.
+  // Some of the message keys have no text in the catalogue.
   return text === key ? translateDynamicKey(UNKNOWN) : text;
 }

@@ -82,10 +82,13 @@ export function expectToken(body: unknown): AccessTokenResponse {
   return record;
 }
 
-/** A web page does not come from the service, but for example from the login page of a hotel's Wi-Fi. */
+/**
+ * Returns whether a body is a web page. It does not come from the service, but for example from the login page of a
+ * hotel's Wi-Fi.
+ */
 const isWebPage = (body: unknown) => typeof body === 'string' && /^\s*<(!doctype|html)/i.test(body);
 
-/** For requests that only have to succeed. */
+/** Accepts every body except a web page. */
 export function expectSuccess(body: unknown): unknown {
   requireShape(!isWebPage(body), 'from the service');
   return body;

@@ -5,10 +5,13 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {getRootStateByRoot, navigateByRoot, popToAndPushActionByRoot} from '@/foundation/platform/navigation';
 import {clearTokens} from '@/foundation/storage/tokens';
 
-/** Users who register or reset their password verify a code on these pages. They have only a temporary token. */
+/**
+ * The pages with a verification code for registering or resetting a password. Their users only have a temporary token.
+ */
 const CODE_PAGES = ['RegisterAccountInputPage', 'PasswordAccountVerificationPage'] as const;
 
-// Several requests may fail at the same time. Without this, each of them would show the message.
+// Undefined if no sign-out is pending. If several requests fail at the same time, they share one sign-out, so that its
+// message appears only once.
 let pendingSignOut: Promise<void> | undefined;
 
 /**

@@ -96,7 +96,7 @@ export async function request<Data>(
 
   let response: ResponseContent;
   try {
-    // Only the header authenticates the user. A cookie would remain valid after the session.
+    // Do not send cookies: the Authorization header is sufficient, and a cookie could still be valid after the session.
     const pendingResponse = fetch(hosts[hostKey] + path, {method, headers, body, credentials: 'omit'});
     response = await rejectAfter(pendingResponse.then(readResponse), timeout);
   } catch (failure) {
@@ -117,13 +117,14 @@ export async function request<Data>(
   const httpStatus = response.status;
   const code = response.isText ? undefined : data?.code;
   if (errorHandler?.(httpStatus, code) === true) return {...fail(data), httpStatus};
-  // The user is deleting the plant, so other requests for it may fail without a message.
+  // If the user is deleting the plant, other requests for it are expected to fail, and show no message.
   const isExpected =
     code === 'NO_STATION_EXISTS' && method !== 'DELETE' && mentionsRemovedId(`${path} ${String(body)}`);
   if (!isExpected) handleErrorStatus(httpStatus, code, {authorization, isAuth});
   return {...fail(data, httpStatus >= 500 ? SERVER_ERROR : undefined), httpStatus};
 }
 
+/** The `shownSince` of the latest loading overlay under which a message has appeared. */
 let overlayWithMessage: number | undefined;
 
 /**
@@ -185,10 +186,13 @@ function handleErrorStatus(status: number, code: string | undefined, sent: SentA
   }
 }
 
-/** The token at the time of the request, and whether the request contained it. */
+/** The authorization at the time of the request. `isAuth` is true if the request contained it. */
 type SentAuthorization = {authorization: string; isAuth: boolean};
 
-/** Ignores the error if the user is ending the session, or if a new session has started since the request. */
+/**
+ * Opens the sign-in page after status 401, unless the user is ending the session or a new session has started since the
+ * request.
+ */
 async function handleInvalidToken({authorization, isAuth}: SentAuthorization) {
   if (isAuth && isBeingRemoved(authorization)) return;
   if (authorization !== (await getAuthorization())) return;

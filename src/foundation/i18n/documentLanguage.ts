@@ -1,2 +1,2 @@
-/** Only needed in a browser. */
+/** Does nothing on a phone. In a browser, it sets the language of the page. */
 export function setDocumentLanguage(_code: string): void {}

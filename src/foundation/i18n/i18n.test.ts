@@ -87,7 +87,7 @@ test.each([
   expect([getCurrentLanguage(), i18nt('user97')]).toEqual([language, text]);
 });
 
-test('uses the last language if the user selects two in quick succession', async () => {
+test('uses the second language if the user selects two in quick succession', async () => {
   const {changeLanguage, i18nt} = await start({});
   await Promise.all([changeLanguage('de'), changeLanguage('en')]);
   expect(i18nt('user97')).toBe('Password');
@@ -101,7 +101,7 @@ test('uses the code "sw" for Swedish in requests, and "zh-cn" for Chinese in web
   expect([chinese.getLanguageCode4API(), chinese.getLanguageCode4Webview()]).toEqual(['zh', 'zh-cn']);
 });
 
-test('lists the current language first', async () => {
+test('the list of languages begins with the current one', async () => {
   const {getSupportedLanguageListByLocal} = await start({stored: '"it"'});
   expect(
     getSupportedLanguageListByLocal()

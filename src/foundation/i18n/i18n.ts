@@ -1,5 +1,5 @@
 /** Translates message keys, and stores the language that the user has selected. */
-import {english, loadTables, type MessageKey, type MessageTable, textIn} from '@/catalogue';
+import {englishMessageTables, findText, loadTables, type MessageKey, type MessageTable} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {LanguageType} from '@/foundation/enums/app';
 import {NativeNavigateModule} from '@/foundation/platform/nativeModules';
@@ -15,19 +15,19 @@ type LanguageEntry = (typeof LanguageType)[keyof typeof LanguageType];
 
 // English until `initI18n` has run, because some modules translate texts while they are imported.
 let currentLanguage: string = Constant.DEFAULT_LANGUAGE;
-let currentTables: readonly MessageTable[] = english;
-let fallbackTables: readonly MessageTable[] = english;
+let currentTables: readonly MessageTable[] = englishMessageTables;
+let fallbackTables: readonly MessageTable[] = englishMessageTables;
 
 /** Returns the text in the current language, or else in the fallback language. */
 export const i18nt = (key: MessageKey): string =>
-  textIn(currentTables, key) ?? textIn(fallbackTables, key) ?? key;
+  findText(currentTables, key) ?? findText(fallbackTables, key) ?? key;
 
 /**
  * Like `i18nt`, for a key that is created at run time, such as one that ends in an error code. The compiler cannot
  * check whether the key exists, so an unknown key is returned unchanged.
  */
 export const translateDynamicKey = (key: string): string =>
-  textIn(english, key) === undefined ? key : i18nt(key as MessageKey);
+  findText(englishMessageTables, key) === undefined ? key : i18nt(key as MessageKey);
 
 /** Sets the language at the start: the one that the user has selected, or else that of the phone. Never rejects. */
 export async function initI18n(): Promise<void> {
@@ -38,7 +38,7 @@ export async function initI18n(): Promise<void> {
     if (selected) await changeLanguage(selected);
     else await setCurrentLanguage(await getSystemLanguage());
 
-    if (fallback) fallbackTables = [...(await loadTables(fallback)), ...english];
+    if (fallback) fallbackTables = [...(await loadTables(fallback)), ...englishMessageTables];
   } catch (error) {
     console.error('The language could not be determined.', error);
   }
@@ -59,7 +59,7 @@ export async function changeLanguage(code: string): Promise<void> {
   }
 }
 
-/** A browser downloads the texts, which can fail temporarily. */
+/** How often the application tries to load the texts of a language. In a browser, the download can fail temporarily. */
 const MAX_ATTEMPTS = 4;
 /** Milliseconds. */
 const RETRY_DELAY = 3000;
@@ -86,7 +86,7 @@ async function setCurrentLanguage(code: string) {
     console.error(`The texts of "${code}" could not be loaded.`, failure);
     if (code !== currentLanguage) return;
     currentLanguage = Constant.DEFAULT_LANGUAGE;
-    currentTables = english;
+    currentTables = englishMessageTables;
   }
   setDocumentLanguage(currentLanguage);
 }
@@ -108,11 +108,11 @@ export const getSupportedLanguageListByLocal = (): LanguageEntry[] => [
 export const parseLanguageDesc = (code: string): string =>
   getSupportedLanguage().find(language => language.code === code)?.desc ?? '';
 
-/** The service expects "sw" for Swedish. */
+/** Returns the code of a language in requests. It differs only for Swedish, for which the service expects "sw". */
 export const changeLanguageCode4API = (code: string): string => (code === LanguageType.SV.code ? 'sw' : code);
 
 export const getLanguageCode4API = (): string => changeLanguageCode4API(currentLanguage);
 
-/** The web pages of the service expect "zh-cn" for Chinese. */
+/** Returns the code of the current language for web pages of the service. They expect "zh-cn" for Chinese. */
 export const getLanguageCode4Webview = (): string =>
   checkCurrentLanguageIsChinese() ? 'zh-cn' : currentLanguage;

@@ -7,4 +7,4 @@ test.each<[string, string, MessageValue[], string]>([
   ['shows a dash for null, undefined and NaN', 'X1X, X2X, X3X', [null, undefined, NaN], '-, -, -'],
   ['does not replace placeholders inside values', 'X1X X2X', ['X2X %{v1} $&', 'B'], 'X2X %{v1} $& B'],
   ['shows which value of a numbered placeholder is missing', '{0} {1}', ['A'], 'A [missing %{v1} value]'],
-])('%s', (_, text, values, expected) => expect(interpolate(text, ...values)).toBe(expected));
+])('interpolate %s', (_, text, values, expected) => expect(interpolate(text, ...values)).toBe(expected));

@@ -10,8 +10,8 @@ const hasSpaces = () => !LANGUAGES_WITHOUT_SPACES.includes(getCurrentLanguage())
 export const getSpaceBefore = (text: string): string =>
   hasSpaces() && !/^[\s,.;:!?)+]/.test(text) ? ' ' : '';
 
-/** Joins a number and its unit, such as "20 min". Korean has spaces between words, but not here. */
-export const formatCount = (count: number | string, word: string): string =>
+/** Joins a number and its unit, such as "20 min". In Korean, there is no space between them. */
+export const joinNumberAndUnit = (count: number | string, word: string): string =>
   [...LANGUAGES_WITHOUT_SPACES, LanguageType.KO.code].includes(getCurrentLanguage())
     ? `${count}${word}`
     : `${count} ${word}`;
@@ -22,12 +22,12 @@ export function withColon(label: string): string {
   return `${label}${getCurrentLanguage() === LanguageType.FR.code ? '\u00a0' : ''}:`;
 }
 
-/** For a value in the same text. */
+/** Adds a colon to a label, and the space before a value that follows in the same text. */
 export const withColonAndSpace = (label: string): string => withColon(label) + (hasSpaces() ? ' ' : '');
 
 /**
- * Returns the comma between two links, if one is needed. In many languages, the text of the second link begins with
- * "and", so with a lower-case letter. In Chinese, each link has its own brackets.
+ * Returns the comma before the second of two links in a sentence, whose text is `text`. Returns no comma if this text
+ * begins with "and", as in many languages, or with a bracket, as in Chinese.
  */
 export function getCommaBefore(text: string): string {
   if (/^[\p{Ll}《]/u.test(text)) return '';

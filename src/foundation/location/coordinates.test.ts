@@ -31,7 +31,7 @@ test.each([
   expect(stringOfLongitudeLatitude(value)).toBe(text);
 });
 
-test('a coordinate does not change if the user opens its picker and confirms it', () => {
+test('a coordinate stays the same if the user opens its picker and confirms the selected value', () => {
   const changed: number[][] = [];
   for (let degrees = 0; degrees < 180; degrees++)
     for (let minutes = degrees % 7; minutes < 60; minutes += 7)

@@ -52,7 +52,7 @@ export function transformLocation2AMap(latitude: number | string, longitude: num
   };
 }
 
-/** Returns the position unchanged, in the form that its callers expect. */
+/** Despite its name, does not convert the position. */
 export const wgs84togcj02 = (longitude: number, latitude: number) => ({longatude: longitude, latitude});
 
 /** Returns the distance along the surface of the earth in kilometres. */
@@ -78,7 +78,10 @@ export type DegreeParts = number[];
 
 const TENTHS_PER_DEGREE = 36000;
 
-/** Rounds down to tenths of a second. Returns an empty list for a missing value. */
+/**
+ * Splits a coordinate for the pickers of degrees, minutes and seconds, and rounds it down to tenths of a second.
+ * Returns an empty list for a missing value.
+ */
 export function splitLongitudeLatitude(value: number | null | undefined): DegreeParts {
   if (value == null || Number.isNaN(value)) return [];
   // A value from the pickers is often slightly below the selected tenth, because it is stored as a binary fraction.

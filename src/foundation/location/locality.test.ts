@@ -2,7 +2,7 @@ import {changeLanguage} from '@/foundation/i18n/i18n';
 import {checkIsInChinaByLocationAndLanguage, parseMapTypeByIsInChina} from './locality';
 import {getCurrentPhonePrefixIndexWithLocation, type PhonePrefixBean} from './phonePrefix';
 
-test('determines whether the user is in China by the location, else by the country, else by the language', async () => {
+test('the location decides whether the user is in China, or else the country, or else the language', async () => {
   expect(checkIsInChinaByLocationAndLanguage(2, 44)).toBe(false);
   expect(checkIsInChinaByLocationAndLanguage(undefined, '44')).toBe(true);
   expect(checkIsInChinaByLocationAndLanguage()).toBe(false);
@@ -19,10 +19,10 @@ test('uses the map provider for China if the location is unknown', () => {
 });
 
 test.each([
-  ['is -1 without regions', [], -1],
-  ['uses a single region of any level', [{level: 3, code: 'DE'}], 1],
+  ['-1 without regions', [], -1],
+  ['the index of a single region, whatever its level', [{level: 3, code: 'DE'}], 1],
   [
-    'uses the country among several regions',
+    'the index of the country among several regions',
     [
       {level: 2, code: 'CN'},
       {level: 1, code: 'DE'},
@@ -30,14 +30,14 @@ test.each([
     1,
   ],
   [
-    'is -1 if none of several regions is a country',
+    '-1 if none of several regions is a country',
     [
       {level: 2, code: 'CN'},
       {level: 3, code: 'DE'},
     ],
     -1,
   ],
-])('the index of the calling code %s', (_, regions, index) => {
+])('getCurrentPhonePrefixIndexWithLocation returns %s', (_, regions, index) => {
   const prefixes = ['CN', 'DE'].map(countryCode => ({countryCode}) as PhonePrefixBean);
   expect(getCurrentPhonePrefixIndexWithLocation(prefixes, regions)).toBe(index);
 });

@@ -21,10 +21,13 @@ export const isRegionInChinaByCode = (code?: string | null): boolean => code?.to
 export const isRegionInChinaByCountryCode = (code: string | null = ''): boolean =>
   code === 'CN' || code === 'cn';
 
-/** Returns true if the location is unknown. */
+/** Also returns true if the location is unknown. */
 export const isLocationInChina = (locality?: Id | null): boolean => !locality || locality === MAINLAND.key;
 
-/** Uses the location if it is known, otherwise the country, otherwise the language. */
+/**
+ * Returns whether the user is in mainland China. Checks the location or, if it is unknown, the country. If that is
+ * unknown, too, the language decides.
+ */
 export function checkIsInChinaByLocationAndLanguage(locality?: Id | null, nationId?: Id | null): boolean {
   if (locality) return isLocationInChina(locality);
   return nationId ? isRegionInChina(nationId) : checkCurrentLanguageIsChinese();

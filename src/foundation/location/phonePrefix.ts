@@ -25,11 +25,14 @@ export const getDefaultPhoneAreaCode = (): PhonePrefixBean => ({
 export const findPhonePrefixIndex = (prefixes?: Prefixes, prefix?: string): number =>
   prefixes?.findIndex(({phonePrefix}) => phonePrefix === prefix) ?? -1;
 
-/** Returns the entry of China if no country has this calling code. */
+/** Finds the country with a calling code. Returns China if there is none. */
 export const findPhonePrefixBean = (prefixes?: Prefixes, prefix?: string): PhonePrefixBean =>
   prefixes?.[findPhonePrefixIndex(prefixes, prefix)] ?? getDefaultPhoneAreaCode();
 
-/** Returns the index of the country in which the phone is, or -1 if it is unknown. */
+/**
+ * Returns the index of the calling code of the country in which the phone is located. Returns -1 if the country is
+ * unknown.
+ */
 export function getCurrentPhonePrefixIndexWithLocation(
   prefixes?: Prefixes,
   regions?: readonly Region[] | null,

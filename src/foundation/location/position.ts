@@ -3,7 +3,7 @@ type Degrees = number | string;
 export type Position = {latitude: number; longitude: number};
 type MaybePosition = {latitude?: Degrees | null; longitude?: Degrees | null};
 
-/** 0 is a valid coordinate. */
+/** Returns true for 0 as well, because that is a valid coordinate. */
 const isKnown = (degrees?: Degrees | null) => degrees !== undefined && degrees !== null && degrees !== '';
 
 export const hasPosition = <Place extends MaybePosition>(

@@ -29,10 +29,16 @@ export function clearJpushInfo(): void {
 export const checkIsGoogleChannel = async (): Promise<boolean> =>
   !isiOS() && (await NativeNavigateModule.getChannelValue()) === 'googleplay';
 
-/** Google Play installs updates itself, and forbids other ways to update. */
+/**
+ * Returns whether the application checks for updates when it starts. Google Play installs updates automatically, and
+ * does not allow other ways to update.
+ */
 export const checkIsNeedAppUpgrade4Auto = async (): Promise<boolean> => !(await checkIsGoogleChannel());
 
-/** The user cannot check for updates on an iPhone, or if Google Play installs them. */
+/**
+ * Returns whether the user can check for updates. This is not possible on an iPhone, or if Google Play installs
+ * updates.
+ */
 export const checkIsNeedAppUpgrade4Manual = async (): Promise<boolean> =>
   !isiOS() && !(await checkIsGoogleChannel());
 

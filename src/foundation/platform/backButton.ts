@@ -4,8 +4,8 @@ import {overlayHostRef} from '@/foundation/holders/overlayHost';
 const listeners = new Set<() => boolean>();
 
 /**
- * The latest listener is called first. If it returns true, the others are not called. Returns a function that removes
- * the listener.
+ * Adds a listener for the back button. The latest listener is called first. If it returns true, the others are not
+ * called. Returns a function that removes the listener.
  */
 export function addBackButtonListener(listener: () => boolean): () => void {
   listeners.add(listener);

@@ -10,7 +10,7 @@ jest.mock('expo-location', () => ({
   getLastKnownPositionAsync: jest.fn(),
 }));
 
-test('calls the listeners once for each position request, with undefined if no position is found', async () => {
+test('position listeners are called once for each request, with undefined if no position is found', async () => {
   const fixes: (NativePosition | undefined)[] = [];
   const subscription = NativeLocationModule.addEventListener(fix => fixes.push(fix));
   const locate = () =>

@@ -1,6 +1,6 @@
 /**
- * The application's own native modules. Builds without them, and all browsers, use the fallbacks below. These do the
- * same with public packages where possible, and nothing otherwise.
+ * The application's own native modules. Builds without them, and all browsers, use the fallbacks below. Where possible,
+ * a fallback does the same with a public package. Otherwise, it does nothing.
  */
 import {
   AppState,
@@ -47,7 +47,9 @@ type NativeEvents = {
   Quorvane_Resp: {lifecycle: 'onHostResume' | 'onHostPause'};
   /** The user tapped a notification, which has this content in JSON. */
   Quorvane_Push: {push_event: string};
-  /** `uploadLog` means that new log records of a Wi-Fi configuration can be uploaded. Sent on Android only. */
+  /**
+   * The value `uploadLog` means that new log records of a Wi-Fi configuration can be uploaded. Sent on Android only.
+   */
   Quorvane_Config: {deviceConfig: string};
 };
 
@@ -132,7 +134,10 @@ export const NativeLocationModule = getNativeModule('NativeLocationModule', {
 
 /** The native module of the iPhone application. */
 export const DeviceManager = getNativeModule('DeviceManager', {
-  /** Passes latitude, longitude, address, and "1" in mainland China or "2" elsewhere. */
+  /**
+   * Determines the position of the phone, and passes it to `callback`: latitude, longitude, address, and "1" in
+   * mainland China or "2" elsewhere.
+   */
   async callbackEvent(callback: (fix?: [number, number, string, string]) => void): Promise<void> {
     const position = await findSystemPosition();
     callback(position && [position.latitude, position.longitude, '', '']);

@@ -10,7 +10,7 @@ import type {ParamsArgument, RouteName} from './routes';
 
 type Params = object | undefined;
 
-/** The part of a screen's `navigation` object that is needed here, whichever screens its type contains. */
+/** A minimal type for `navigation` objects, so that every screen can pass its own. */
 type Navigator = {
   navigate(name: string, params?: object, options?: {merge?: boolean; pop?: boolean}): void;
 };
@@ -19,8 +19,8 @@ export const isNavigationInitialized = (): boolean =>
   isNavigationReadyRef.current === true && navigationRef.current != null;
 
 /**
- * Returns to the open screen of that name, and merges the parameters into its own. Pushes a new screen if none is open,
- * or if the open one shows another plant or device.
+ * Returns to the open screen with this name, and adds the parameters to those of the screen. Pushes a new screen if
+ * none is open, or if the open one shows another plant or device.
  */
 export function navigateByMerge<Name extends RouteName>(
   navigation: Navigator | null | undefined,
@@ -86,8 +86,8 @@ function popToAndPush(
 }
 
 /**
- * Creates the argument for a screen's `navigation.dispatch`, which has to be an action. If `popTo` is not open, the
- * action therefore sets the current state again.
+ * Creates an action for `navigation.dispatch` that removes all screens above `popTo` and adds `push`. If `popTo` is not
+ * open, the action changes nothing.
  */
 export const popToAndPushAction =
   <Name extends RouteName>(popTo: RouteName, push: Name, ...[params]: ParamsArgument<Name>) =>

@@ -1,4 +1,4 @@
-/** Runs a task as soon as the application is idle. Platforms that cannot detect this run it after 200 ms. */
+/** Runs a task when the application is idle, or after 200 ms on platforms that do not report that. */
 export function runWhenIdle(task: () => void) {
   if ('requestIdleCallback' in globalThis) requestIdleCallback(task);
   else setTimeout(task, 200);

@@ -14,10 +14,13 @@ type SearchOptions = {
   timeOut: number;
 };
 
-/** Indoors, a phone may need about ten seconds, and does not find an exact position even then. */
+/**
+ * The accuracy and the timeout are chosen for use indoors, where a phone may need ten seconds and finds no exact
+ * position.
+ */
 const defaultOptions: SearchOptions = {accuracy: 'Balanced', timeOut: 12_000};
 
-/** Milliseconds. Within this time, users have rarely moved far. */
+/** The maximum age of the last known position, in milliseconds. The user has rarely moved far in this time. */
 const MAX_POSITION_AGE = 10 * 60_000;
 
 /**

@@ -5,7 +5,10 @@ import {loadDataAsync, saveDataAsync, Storage} from './storage';
 /** By language code, because users who change the language have to accept the agreements again. */
 type Agreements = Partial<Record<string, boolean>>;
 
-/** Returns the default for an unreadable entry as well. Otherwise the user could not sign in or out. */
+/**
+ * Returns the default if the stored value is missing or unreadable. An exception would prevent the user from signing in
+ * or out.
+ */
 const loadOrDefault = <Value>(key: string, defaultValue: Value) =>
   loadDataAsync(key, defaultValue).catch(() => defaultValue);
 

@@ -12,7 +12,7 @@ import {saveDataAsync, Storage} from './storage';
 
 beforeEach(() => AsyncStorage.clear());
 
-test('uses the base URLs of the stored data centre, and ignores the environment of testers in a release', async () => {
+test('uses the base URLs of the stored data centre, but in a release not the environment that a tester has selected', async () => {
   const {CHINA, OVERSEA} = ApiEnvironments.Product;
   expect(CHINA.googleMap).toBe('http://127.0.0.1:4010/google/maps/api');
   expect(await initApi()).toBe(CHINA);

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {saveHasInitThirdSDK} from './consent';
-import {secretKeys} from './keys';
+import {secretStorageKeys} from './keys';
 import {secureStore} from './secureStore';
 import {clearTokens} from './tokens';
 
@@ -10,10 +10,11 @@ import {clearTokens} from './tokens';
  */
 export async function deleteFormerSecrets(): Promise<void> {
   try {
-    // This storage is deleted with the application, and each start saves something in it.
+    // `AsyncStorage` is deleted together with the application, and the first start saves a value in it. It is therefore
+    // empty only at the first start.
     const isFirstStart = (await AsyncStorage.getAllKeys()).length === 0;
     if (!isFirstStart) return;
-    await Promise.all([...secretKeys].map(secureStore.removeItem));
+    await Promise.all([...secretStorageKeys].map(secureStore.removeItem));
     await clearTokens();
     await saveHasInitThirdSDK(false);
   } catch (failure) {

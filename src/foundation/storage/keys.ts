@@ -50,8 +50,8 @@ export const Storage = {
   RESTARTED_FOR_TEXT_SIZE: 'restarted_for_text_size',
 } as const;
 
-/** Keys of the values that must be encrypted: tokens and login data. */
-export const secretKeys: ReadonlySet<string> = new Set([
+/** Keys of the values that are stored in the secure store of the phone: tokens and login data. */
+export const secretStorageKeys: ReadonlySet<string> = new Set([
   Storage.ACCESS_TOKEN,
   Storage.ACCESS_TOKEN_NO_TYPE,
   Storage.ACCESS_TOKEN_TEMP,

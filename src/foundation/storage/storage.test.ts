@@ -10,7 +10,7 @@ import {clearToken, getAccessToken, getWholeToken, saveToken} from './tokens';
 
 beforeEach(() => AsyncStorage.clear());
 
-test('loads the default instead of null and undefined, but not instead of false, 0 or empty values', async () => {
+test('loadDataAsync returns the default instead of null and undefined, but not instead of false, 0 or empty values', async () => {
   for (const value of [false, '', 0, [], null, undefined]) {
     await saveDataAsync('key', value);
     expect(await loadDataAsync<unknown>('key', 'default')).toEqual(value ?? 'default');
@@ -30,7 +30,7 @@ test('stores tokens and login data only in the secure store of a phone', async (
   expect(await AsyncStorage.getAllKeys()).toEqual([]);
 });
 
-test('neither uses nor deletes the token that another browser tab has stored', async () => {
+test('a browser tab neither uses nor deletes the token that another tab has stored', async () => {
   await saveToken({access_token: 'own', token_type: 'Bearer'});
   await saveDataAsync(Storage.ACCESS_TOKEN, 'Bearer other');
   await saveDataAsync(Storage.ACCESS_TOKEN_NO_TYPE, 'other');

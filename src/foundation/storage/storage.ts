@@ -3,14 +3,14 @@
  * application ends.
  */
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import {secretKeys, Storage} from './keys';
+import {secretStorageKeys, Storage} from './keys';
 import {secureStore} from './secureStore';
 
 export {Storage};
 
-const getStore = (key: string) => (secretKeys.has(key) ? secureStore : AsyncStorage);
+const getStore = (key: string) => (secretStorageKeys.has(key) ? secureStore : AsyncStorage);
 
-/** JSON texts that could not be stored, and null for values that could not be deleted. */
+/** Changes that the storage has not accepted, by key: the JSON text of a value, or null for a deleted value. */
 const unstored = new Map<string, string | null>();
 
 let hasFailed = false;
@@ -37,7 +37,7 @@ const readText = (key: string): Promise<string | null> =>
     });
 
 export async function saveDataAsync(key: string, value: unknown): Promise<void> {
-  // There is no JSON for undefined, so loading has to find no entry.
+  // `undefined` cannot be converted to JSON, so the stored value is deleted instead.
   if (value === undefined) return removeDataAsync(key);
   const text = JSON.stringify(value);
   try {
@@ -46,7 +46,7 @@ export async function saveDataAsync(key: string, value: unknown): Promise<void> 
   } catch (failure) {
     warnOnce(failure);
     if ((await readText(key)) === text) return void unstored.delete(key);
-    // Otherwise the next start would load the earlier value.
+    // Delete the earlier value. Otherwise, the next start would load it.
     await removeDataAsync(key);
     unstored.set(key, text);
   }

@@ -42,12 +42,12 @@ function createTokenStore(
   };
 
   return {
-    /** Requests contain the token from now on, but the next start does not find it. */
+    /** Uses the token for requests, but does not store it for the next start. */
     setInMemory: (response: AccessTokenResponse): void => setCurrent(createAppToken(response), true),
 
     /**
-     * For the start. Deletes a token that was not stored because the user did not finish signing in. Android can
-     * restart the application without clearing its memory.
+     * Deletes a token that is only in memory, because the user did not finish signing in. Called at each start, since
+     * Android can restart the application without clearing its memory.
      */
     discardUnstored(): void {
       if (!current?.isOnlyInMemory) return;

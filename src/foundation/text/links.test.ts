@@ -16,7 +16,7 @@ test.each([
   ['http://127.0.0.1:4010/1.png', 'http://127.0.0.1:4010/1.png'],
   ['http://localhost:4010/1.png', 'http://localhost:4010/1.png'],
   ['file:///cache/1.png', 'file:///cache/1.png'],
-])('loads the image %s from %s', (address, expected) => {
+])('the image %s is loaded from %s', (address, expected) => {
   expect(toHttps(address)).toBe(expected);
   expect(picturesToHttps(`<img alt="" src="${address}">`)).toBe(`<img alt="" src="${expected}">`);
 });

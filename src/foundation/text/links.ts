@@ -1,4 +1,7 @@
-/** Accepts only `http:` and `https:`. Other schemes, such as `javascript:`, could run code or open an application. */
+/**
+ * Returns whether a link begins with `http:` or `https:`. Other schemes, such as `javascript:`, could run code or open
+ * an application.
+ */
 export const hasHttpScheme = (link: string | undefined): link is string =>
   link !== undefined && /^https?:\/\//i.test(link);
 
@@ -23,6 +26,9 @@ export const picturesToHttps = (html: string): string =>
 /** Matches an address anywhere in a text. The host has to contain a dot. */
 export const webAddressPattern = /http(s)?:\/\/([\w-]+\.)+[\w-]+(\/[\w- .\/?%&=]*)?/;
 
-/** Checks the scheme as well, because `webAddressPattern` also matches inside `javascript:` and `file:` addresses. */
+/**
+ * Returns whether a text is a web address. Checks the scheme as well, because `webAddressPattern` also matches a part
+ * of a `javascript:` or `file:` address.
+ */
 export const isWebAddress = (url: string | null | undefined): url is string =>
   typeof url === 'string' && hasHttpScheme(url) && webAddressPattern.test(url);

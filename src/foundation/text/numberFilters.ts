@@ -35,7 +35,10 @@ const createTypingRules = (digits: number, decimals: number): [RegExp, string][]
   [new RegExp(`(\\d[.,]\\d{${decimals}}).*`), '$1'],
 ];
 
-/** Creates a function that removes from a text what the limits do not allow. */
+/**
+ * Creates a filter for the number that a user is typing. It removes what the limits do not allow, such as a third
+ * decimal, and replaces a number above the maximum by the maximum.
+ */
 export function createNumberFilter({
   digits = 9,
   decimals = 2,

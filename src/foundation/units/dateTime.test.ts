@@ -53,7 +53,7 @@ test.each([
   ['PRC', 'soon', '--'],
   ['PRC', 0, '--'],
   ['PRC', undefined, '--'],
-])('in the time zone %s, the time %s is "%s"', (zone, seconds, text) =>
+])('formatInZone for the time zone %s shows the time %s as "%s"', (zone, seconds, text) =>
   expect(formatInZone(seconds, zone, 'YYYY/MM/DD HH:mm:ss [UTC]Z')).toBe(text),
 );
 

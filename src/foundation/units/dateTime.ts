@@ -16,7 +16,7 @@ export const Field = {second: 0, minute: 1, hour: 2, day: 3, month: 4, year: 5} 
 /** "3 days ago" is `{field: 3, invertal: 3}`. For a time in the future, `invertal` is negative. */
 export type RelativeTime = {field: number; invertal: number};
 
-/** Returns the time since then in the largest suitable unit. Years and months are those of the calendar. */
+/** Returns how long ago a time was, in the largest suitable unit. Years and months are those of the calendar. */
 export function fromNow(epochSeconds: number): RelativeTime {
   const now = dayjs();
   const then = dayjs.unix(epochSeconds);

@@ -1,4 +1,7 @@
-/** Rounds exact decimal values. The JavaScript number 1.005 is slightly less, and would be rounded to 1.00. */
+/**
+ * Calculates with exact decimal numbers. A JavaScript number such as 1.005 is in fact slightly smaller, and would be
+ * rounded to 1.00 instead of 1.01.
+ */
 import {Big} from 'big.js';
 
 /** A separate constructor, so that these settings do not affect other users of the package. */

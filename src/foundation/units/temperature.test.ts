@@ -17,7 +17,7 @@ test.each<[celsius: number | string | null, unit: 'C' | 'F', bare: number | stri
   ['', 'C', '--', '--'],
   [null, 'F', '--', '--'],
   ['n/a', 'F', '--', '--'],
-])('converts %p °C to °%s: %p, or with the unit %p', (celsius, unit, bare, withUnit) => {
+])('%p °C is shown in °%s as %p, and together with its unit as %p', (celsius, unit, bare, withUnit) => {
   expect(convertTempByTempUnit(celsius, TempUnit[unit])).toBe(bare);
   expect(convertTempByTempUnitWithUnit(celsius, TempUnit[unit])).toBe(withUnit);
 });

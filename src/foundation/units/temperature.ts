@@ -63,7 +63,7 @@ export function convertTempByTempUnitWithUnit(
     : `${Number(celsius)}${TempUnit.C.unit}`;
 }
 
-/** Returns the temperature with its unit, which is the one stored on the phone. */
+/** Returns the temperature in the unit that is stored on the phone, followed by this unit. */
 export async function convertTempWithUnit(celsius: Celsius, decimals?: number): Promise<string> {
   return convertTempByTempUnitWithUnit(celsius, await getTempUnitFromLocal(), decimals);
 }

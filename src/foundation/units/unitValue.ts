@@ -4,7 +4,7 @@ export class UnitValue {
     /** Null for a missing value. */
     readonly value: string | null,
     readonly unit: string,
-    /** The divisor of the number, such as 1000 for kW. */
+    /** The number by which the original value was divided, such as 1000 for kW. */
     readonly scale?: number,
     readonly isValid: boolean = value !== null,
   ) {}

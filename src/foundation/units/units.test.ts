@@ -1,4 +1,4 @@
-import {convert, format, VarType, type MathConfig, type ValueKind} from './units';
+import {convert, format, type MathConfig, type ValueKind, VarType} from './units';
 
 test.each<[value: number | string, kind: ValueKind | undefined, shown: string]>([
   [999.994, VarType.POWER, '999.99 W'],
@@ -45,7 +45,7 @@ test.each<[value: number | string, kind: ValueKind | undefined, shown: string]>(
   ['2027-01-01', VarType.DATE, '2027-01-01 '],
   [1500.5, undefined, '1500.5 kg'],
   [1500.5, VarType.CURRENCY, '1500.5 kg'],
-])('formats %s of the type %s as "%s"', (value, kind, shown) => {
+])('formats the value %s of the type %s as "%s"', (value, kind, shown) => {
   const converted = convert(value, kind, 'kg');
   expect(`${converted.value} ${converted.unit}`).toBe(shown);
   expect(converted.isValid).toBe(true);

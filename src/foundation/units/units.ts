@@ -6,7 +6,10 @@ import {UnitValue} from './unitValue';
 
 export {UnitValue};
 
-/** The types of values. The `unit` of a chart parameter is one of these texts. */
+/**
+ * Physical quantities and other types of values. The field `unit` of a chart parameter contains one of these, not a
+ * unit such as "kW".
+ */
 export const VarType = {
   DEFAULT: 'default',
   ENERGY: 'energy',
@@ -66,7 +69,7 @@ const fromBase = (base: string): Scale => ({
   base,
   steps: createSteps(base, `k${base}`, `M${base}`, `G${base}`),
 });
-/** For values that the service sends in kWh and similar units. */
+/** For values that the service sends in kilo-units, such as kWh. */
 const fromKilo = (base: string): Scale => ({base, steps: createSteps(`k${base}`, `M${base}`, `G${base}`)});
 const unscaled = (base: string): Scale => ({base, steps: createSteps(base)});
 
@@ -111,6 +114,10 @@ function scaleValue(value: Big, {divisor, unit}: Step, {fixNumber, roundmode}: M
   return new UnitValue(rounded.toFixed(), unit, divisor);
 }
 
+/**
+ * Formats a value with a suitable unit: `convert(1500, VarType.POWER)` has the value "1.5" and the unit "kW". `unit` is
+ * only used if `kind` has no units of its own.
+ */
 export function convert(
   value: number | string | null | undefined,
   kind?: ValueKind | null,

@@ -1,9 +1,9 @@
-/** Adds pages from the service to a list. */
+/** Adds the rows of a page that the service has returned to a list. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {
   RefreshState,
-  RefreshStateType,
   type RefreshStateName,
+  RefreshStateType,
   type RefreshStateValue,
 } from '@/foundation/enums/app';
 

@@ -11,7 +11,7 @@ test('the plant list shows `businessWarningStatus` to organisation accounts and 
   expect(createRow(station, AccountType.PERSONAL_USER).warningStatus).toBe('NORMAL');
 });
 
-test('creates a list row from an invalid plant record', () => {
+test('a plant record without valid data becomes a list row without tags', () => {
   const row = createPlantListRow(
     {tags: 'none' as never},
     AccountType.PERSONAL_USER,

@@ -1,4 +1,4 @@
-/** Effect handlers that load the selected cards of the overview and those that can be added, and save the selection. */
+/** Effect handlers for the cards of the overview: loading the selected and available ones, and saving a selection. */
 import type {WithCallback} from '@/common/effects/results';
 import {
   getPanelCheckedList as requestCheckedPanels,
@@ -40,8 +40,8 @@ export function* getPanelCheckedList() {
 type AvailableCardsRequest = {addedPanelList: OverviewCard[]} & WithCallback<OverviewCard[]>;
 
 /**
- * Passes the cards that can still be added to the callback. `addedPanelList` contains those that the user already
- * has.
+ * Loads the cards that the user can still add, and passes them to `goNextCallback`. `addedPanelList` contains the cards
+ * that the overview already has.
  */
 export function* getPanelList({payload: {addedPanelList, goNextCallback}}: Action<AvailableCardsRequest>) {
   const {status, data} = yield* withLoadingOverlay(true, () => call(requestPanels));

@@ -51,7 +51,7 @@ test('offers only cards that the overview does not have yet, and saves the cards
   expect(getState().home.customPanel).toEqual(cards);
 });
 
-test('keeps the selected production history after a refresh, and after a failed request for another month', async () => {
+test('the overview keeps the selected production history after a refresh, or if another month fails to load', async () => {
   const {dispatch, getState} = createOverviewStore();
   const history = () => getState().home.overrallPowerHisory;
   const month = {items: [{year: 2024, month: 5, day: 3, generationValue: '12'}], generationTotal: 1234};

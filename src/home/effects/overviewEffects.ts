@@ -135,7 +135,7 @@ export function* getPlantProductionHistory({payload}: Action<HistoryRequest>) {
   const requestHistory = historyRequests[periodType];
   if (!requestHistory) return yield* updateOverview({pendingHistoryPeriod: undefined});
 
-  // The other period keeps the date that was selected last, even if the history for that date is still loading.
+  // Month and year charts have separate dates. Selecting one keeps the other, even while its history is still loading.
   const {monthDate = date, yearDate = date} = pendingPeriod ?? currentHistory ?? {};
   const isMonth = periodType === PeriodType.Month;
   const period: HistoryPeriod = isMonth

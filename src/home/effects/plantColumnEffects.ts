@@ -15,7 +15,7 @@ const storeSelection = (keys: string[]) =>
 
 const toShownColumn = ({title, key, value}: PlantListParameter) => ({title, key, value});
 
-/** Accepts all columns. `isSelected` marks those to show. */
+/** Shows the columns with `isSelected`. The payload has to contain all columns. */
 export function* savePlantParameterList({payload}: Action<{parameterList: PlantListParameter[]}>) {
   const plantParamList = payload.parameterList.map(column => ({...column}));
   const plantShownParamList = plantParamList.filter(({isSelected}) => isSelected).map(toShownColumn);

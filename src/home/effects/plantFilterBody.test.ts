@@ -33,12 +33,12 @@ const conditions = {
 
 test.each([
   [
-    'searches without conditions if no filter is set',
+    'searches all plants if no filter is set',
     buildPlantSearchBody(createFilter({}), true),
     {station: {region: anywhere, powerTypeList: ['PV']}, externalRelationship: {}, tagIds: []},
   ],
   [
-    'searches by all conditions of the filter',
+    'searches plants by all conditions of the filter',
     buildPlantSearchBody(completeFilter, true),
     {
       station: {...conditions, networkStatus: 'PARTIAL_OFFLINE'},
@@ -48,7 +48,7 @@ test.each([
     },
   ],
   [
-    'searches only by region for a personal account',
+    'searches plants only by region for a personal account',
     buildPlantSearchBody(completeFilter, false),
     {station: {region: conditions.region, powerTypeList: ['PV']}, externalRelationship: {}},
   ],

@@ -76,7 +76,7 @@ function createPlantList() {
 const plants = (first: number, count = 20) => Array.from({length: count}, (_, index) => `${first + index}`);
 const offline = pickPlantListStatus({key: 'allOffline'});
 
-test('ignores a stale page of the previous list after the status filter has changed', async () => {
+test('the plant list ignores a page of the previous list after the status filter has changed', async () => {
   const list = createPlantList();
   await list.respond(await list.dispatch(reloadPlantList()), plants(1));
   const staleRequest = await list.dispatch(getMorePlants());
@@ -87,7 +87,7 @@ test('ignores a stale page of the previous list after the status filter has chan
   expect(await list.dispatch(getMorePlants())).toMatchObject({page: 2, networkStatus: 'ALL_OFFLINE'});
 });
 
-test('keeps the old plants if a filtered list fails to load, and starts the retry at its first page', async () => {
+test('the plant list keeps its plants if a filtered list fails to load, and a retry starts at the first page', async () => {
   const list = createPlantList();
   await list.respond(await list.dispatch(reloadPlantList()), plants(1));
   await list.respond(await list.dispatch(getMorePlants()), plants(21));
@@ -102,7 +102,7 @@ test('keeps the old plants if a filtered list fails to load, and starts the retr
   expect(list.state().plantListRefreshState).toBe(RefreshState.NoMoreData);
 });
 
-test('requests a failed page again, and does not repeat a plant that has moved to that page', async () => {
+test('requesting a failed page again does not repeat a plant that has moved to that page', async () => {
   const list = createPlantList();
   await list.respond(await list.dispatch(reloadPlantList()), plants(1));
   await list.respond(await list.dispatch(getMorePlants()), 500);
@@ -112,7 +112,7 @@ test('requests a failed page again, and does not repeat a plant that has moved t
   expect(list.getPlantIds()).toEqual(plants(1, 24));
 });
 
-test('shows the warning about a failed reload until a reload succeeds', async () => {
+test('the plant list warns about a failed reload until a reload succeeds', async () => {
   const list = createPlantList();
   await list.respond(await list.dispatch(reloadPlantList()), plants(1));
   await list.respond(await list.dispatch(getMorePlants()), plants(21, 5));
@@ -127,14 +127,14 @@ test('shows the warning about a failed reload until a reload succeeds', async ()
   expect(list.getPlantIds()).toEqual(plants(2, 25));
 });
 
-test('loads further pages after a page with an invalid entry', async () => {
+test('the plant list loads further pages after a page with an invalid entry', async () => {
   const list = createPlantList();
   await list.respond(await list.dispatch(reloadPlantList()), [...plants(1, 19), null]);
   expect(list.state().plantListRefreshState).toBe(RefreshState.Idle);
   expect(await list.dispatch(getMorePlants())).toMatchObject({page: 2});
 });
 
-test('a reload in place loads as many plants as the list had', async () => {
+test('a reload in place keeps the length of the plant list', async () => {
   const list = createPlantList();
   await list.respond(await list.dispatch(reloadPlantList()), plants(1));
   await list.respond(await list.dispatch(getMorePlants()), plants(21));
@@ -161,7 +161,7 @@ test.each(['before', 'after'])(
   },
 );
 
-test('ignores a response that arrives after another account has signed in', async () => {
+test('the plant list ignores a response that arrives after another account has signed in', async () => {
   const list = createPlantList();
   const staleRequest = await list.dispatch(filterPlantList({isFollowed: true}));
   await saveToken({access_token: 'another', token_type: 'bearer'});
@@ -169,7 +169,7 @@ test('ignores a response that arrives after another account has signed in', asyn
   expect(list.getPlantIds()).toEqual([]);
 });
 
-test('removes the status counts of the previous filter if the new counts fail to load', async () => {
+test('the plant counts of the previous filter disappear if the new counts fail to load', async () => {
   const list = createPlantList();
   const getStatusCounts = () => [
     list.state().plantFilterResult.status.count,
@@ -183,7 +183,7 @@ test('removes the status counts of the previous filter if the new counts fail to
   expect(getStatusCounts()).toEqual([null, null]);
 });
 
-test('sorting by the same column again reverses the direction, and another column keeps it', async () => {
+test('sorting plants by the same column again reverses the direction, but another column keeps it', async () => {
   const list = createPlantList();
   await list.dispatch(switchPlantOrder('name'));
   expect(list.state()).toMatchObject({plantSortBy: 'name', plantSortOrder: 'DESC'});

@@ -39,8 +39,8 @@ const getPageSize = (isBusiness: boolean) =>
   isBusiness ? ApiConfig.DEFAULT_LIST_PAGE_SIZE : ApiConfig.PLANT_LIST_PAGE_SIZE;
 
 /**
- * Loads a page of the list. Parameters that are missing in the payload have their current values in the store. The other
- * handlers start this one by its action, so that each new request for the list cancels the pending one.
+ * Loads a page of the plant list. Parameters that are missing in the payload are read from the store. Other handlers
+ * dispatch the action of this handler instead of calling it, because the action also cancels a pending request.
  */
 export function* getPlantList({payload = {}}: Action<PageRequest | undefined>): SagaGenerator<unknown> {
   const initialFollowChangeCount = followChangeCount;
@@ -143,8 +143,8 @@ export function* sortPlantList({payload}: Action<CallbackPayload & {option: stri
 }
 
 /**
- * Reloads all pages that are loaded, so that the list keeps its length. If the filter or the sort order has changed
- * since, only the first page is loaded.
+ * Reloads all loaded pages with one request, so that the list keeps its length. After a change of the filter or sort
+ * order, only the first page is loaded.
  */
 function* reloadInPlace() {
   const {plantList, isPlantListOutdated} = yield* select(state => state.monitorList);
@@ -187,8 +187,8 @@ export function* getPlantStatusCount({payload}: Action<{filterResult?: PlantFilt
 }
 
 /**
- * Follows or unfollows a plant. `following` is the value before the change. The star changes before the response
- * arrives, so that users can press several stars in a row.
+ * Follows a plant or, if `following` is true, unfollows it. The star changes before the response arrives, so that users
+ * can press several stars in a row.
  */
 export function* modifyPlantFollowStatus({
   payload: {id, following},

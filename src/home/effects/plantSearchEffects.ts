@@ -1,6 +1,6 @@
 /** Effect handlers that search plants, regions and devices, and pass the results to the callback of the screen. */
 import {getAreaListByParentId} from '@/common/services/regionService';
-import {addRemoteControlSupport} from '@/domain/devices/remoteControlSupport';
+import {loadRemoteControlSupport} from '@/domain/devices/remoteControlSupport';
 import {getMonitorDeviceList} from '@/domain/devices/services/deviceService';
 import {type PlantListQuery, type PlantSearchItem, requestPlantList} from '@/domain/plants/plantService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
@@ -42,7 +42,7 @@ type RegionRequest = {
   callback?: (ok: boolean, regions: AreaInfo[]) => void;
 };
 
-/** Loads the regions directly below a region. With 0 it loads the countries. */
+/** Loads the subregions of a region, or the countries if `parentRegionId` is 0. */
 export function* getRegionList({payload: {parentRegionId, callback}}: Action<RegionRequest>) {
   const {status, data} = yield* call(getAreaListByParentId, {parenId: parentRegionId});
   if (status) yield* put({type: UPDATE_REGION_LIST, payload: data});
@@ -67,7 +67,7 @@ export function* getDeviceListInMonitor({payload}: Action<DeviceRequest>) {
 
   callback(
     true,
-    {...result.data, data: yield* call(addRemoteControlSupport<DeviceRecord>, result.data.data)},
+    {...result.data, data: yield* call(loadRemoteControlSupport<DeviceRecord>, result.data.data)},
     page,
   );
 }

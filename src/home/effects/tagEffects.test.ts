@@ -26,9 +26,9 @@ function holdResponses() {
 
 test.each([
   ['the reloaded tags', 200, [south]],
-  ['the known remaining tags if the reload fails', 500, [roof]],
+  ['the remaining tags if they cannot be reloaded', 500, [roof]],
 ])(
-  'after a tag is removed, the plant list shows %s, and ignores a stale response',
+  'after a tag is removed, the plant list shows %s instead of a stale response',
   async (_, status, expected) => {
     const respond = holdResponses();
     const {dispatch, getState} = createTestStore(tagEffects);
@@ -57,7 +57,7 @@ test('adds a new tag to its plant even if the page has been closed', async () =>
   expect(getState().monitorList.plantList[0]?.tags).toEqual([roof, south]);
 });
 
-test('adds a new tag to its plant although the responses to both changes are lost', async () => {
+test('adds a new tag to its plant even if the responses to creating and adding the tag are lost', async () => {
   const tags: object[] = [];
   const requests = mockResponses({
     '/tag/list': {data: [{id: 9, name: 'Southern'}, south]},
@@ -79,7 +79,7 @@ test('adds a new tag to its plant although the responses to both changes are los
   ).toBe('[2]');
 });
 
-test('a retry adds a new tag to its plant if the first attempt only created it', async () => {
+test('a retry adds a new tag to its plant if the first attempt has only created the tag', async () => {
   const service = connectService();
   await saveToken(createSession(service.worlds.CHINA, {accountId: 1002, organisationId: 501}));
   const {dispatchAndWait} = createTestStore(tagEffects);

@@ -161,7 +161,7 @@ export function* addTag4System({
   payload: {goNextCallback, ...tag},
 }: Action<NewTag & WithCallback<number>>): SagaGenerator<void> {
   const id = yield* withLoadingOverlay(true, () => createAssignedTag(tag));
-  // Also after a failure, because the tag may have been created nevertheless.
+  // Reload the tags even after a failure, because the service may have created the tag nevertheless.
   yield* reloadTagOptions();
   goNextCallback?.(id !== undefined, id);
 }

@@ -1,8 +1,8 @@
 import {useLayoutEffect, useState} from 'react';
 import {postBack, PostType} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
+import {getListRefreshProps} from '@/common/screens/getListRefreshProps';
 import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
-import {getPickerListState} from '@/common/screens/pickerListState';
 import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_REGION_LIST} from '@/store/actionTypes';
@@ -11,13 +11,13 @@ import {AreaPicker} from '@/ui/widgets/AreaPicker';
 import {
   addRegionToPath,
   checkRegionIsLastLevel,
-  getListedParentId,
+  getParentIdOfListedRegions,
   type Region,
   splitRegionPath,
 } from './region/regionPath';
 
 type AreaPickerParams = {
-  /** The selected region after the larger ones that contain it, so that the country is first. */
+  /** The path to the selected region, from the country down, such as Germany, Bavaria, Munich. */
   regions?: Region[];
   /**
    * The plant form passes the name of its field as `type`, and the filter of the plant list passes `usage:
@@ -39,13 +39,13 @@ export function AreaPickerPage({navigation, route}: ScreenProps<AreaPickerParams
     {id: 0, name: i18nt('AreaPickerPage_268_1_0')},
     ...regions,
   ]);
-  const [parentRegionId, setParentRegionId] = useState(() => getListedParentId(path));
+  const [parentRegionId, setParentRegionId] = useState(() => getParentIdOfListedRegions(path));
   const regionQuery = useQuery(REQUEST_REGION_LIST, {parentRegionId});
   const {breadcrumb, ticked: tickedId} = splitRegionPath(path);
 
   const openPath = (newPath: Region[]) => {
     setPath(newPath);
-    setParentRegionId(getListedParentId(newPath));
+    setParentRegionId(getParentIdOfListedRegions(newPath));
   };
   const selectRegion = (region: Region) => {
     const newPath = addRegionToPath(path, region);
@@ -71,7 +71,7 @@ export function AreaPickerPage({navigation, route}: ScreenProps<AreaPickerParams
       <ThemedStatusBar />
       <AreaPicker
         breadcrumbsDatas={breadcrumb}
-        {...getPickerListState(regionQuery)}
+        {...getListRefreshProps(regionQuery)}
         listDatas={regionQuery.data}
         choosedId={tickedId}
         checkIsLastLevel={(totalLevel, level) => checkRegionIsLastLevel({totalLevel, level})}

@@ -119,7 +119,7 @@ test.each([
   },
 );
 
-test('shows each value of a plant above the title of its column', async () => {
+test('the plant list shows each value above the title of its column', async () => {
   const {store} = openPlantList();
   await findPlant();
   store.dispatch(pickPlantParameters(createInitialPlantColumns().map(({key}) => key)));
@@ -136,7 +136,7 @@ test('shows each value of a plant above the title of its column', async () => {
   await waitFor(() => expect(screen.root).toHaveTextContent(columns.flat().join(''), {exact: false}));
 });
 
-test('loads plants once the account may list them, and shows a message until then', async () => {
+test('shows a message instead of plants until the account has the permission to list them', async () => {
   const {store, requests} = openPlantList({codeList: [LIST_TAGS]});
   expect(screen.getByText(/^No permission/)).toBeTruthy();
   expect(requests).toEqual([]);
@@ -145,7 +145,7 @@ test('loads plants once the account may list them, and shows a message until the
   expect(screen.queryByText(/^No permission/)).toBeNull();
 });
 
-test('a refresh loads new values and then hides its spinner', async () => {
+test('pulling down the plant list loads new values, then hides the spinner', async () => {
   const {responses} = openPlantList();
   await findPlant();
   const refreshControl = () => screen.UNSAFE_getByType(RefreshControl).props;
@@ -156,7 +156,7 @@ test('a refresh loads new values and then hides its spinner', async () => {
   await waitFor(() => expect(refreshControl().refreshing).toBe(false));
 });
 
-test('shows at most three selected columns, and sorts by them', async () => {
+test('lets the user select up to three columns for the plant list', async () => {
   openPlantList();
   await findPlant();
   press(getButton('Production power,Daily production,Installed capacity'));
@@ -188,7 +188,7 @@ function getSortingArrows() {
   });
 }
 
-test('sorts by the pressed column, and colours the arrow of its direction', async () => {
+test('pressing a column title sorts the plants by this column, and colours the arrow of the direction', async () => {
   const {getSearch} = openPlantList();
   await findPlant();
   const getOrder = () => [getSearch()['order.property'], getSearch()['order.direction']];
@@ -204,7 +204,7 @@ test('sorts by the pressed column, and colours the arrow of its direction', asyn
   expect(getSortingArrows()).toEqual(['Daily production down']);
 });
 
-test('shows how many plants have each status, and lists those with the selected one', async () => {
+test('the status panel shows how many plants have each status, and filters the list by the selected one', async () => {
   const {getSearch} = openPlantList();
   await findPlant();
   press(await screen.findByRole('button', {name: 'All(54)'}));
@@ -249,7 +249,7 @@ test.each([
   expect(screen.queryByRole('button', {name: /^Clear/})).toBeNull();
 });
 
-test('filters by a capacity range that is selected, then edited', async () => {
+test('filters plants by a capacity range that the user has selected and then edited', async () => {
   const {getSearch} = openPlantList();
   await findPlant();
   press(getButton('Screen'));

@@ -55,14 +55,14 @@ export const getPlantStatusCountInfo = (filter: StatisticsFilter = {}) =>
     expect: expectRecord<PlantStatusCounts>,
   });
 
-/** Sends `filter` as it is, without defaults. */
+/** Loads the number of plants for each status. Unlike `getPlantStatusCountInfo`, adds no defaults to `filter`. */
 export const getPlantStatusCountInfoV2 = (filter: object, handlers?: ErrorHandlers) =>
   post(`${MAINTAIN}/operating/station/v2/status/counting`, filter, {
     ...handlers,
     expect: expectRecord<PlantStatusCounts>,
   });
 
-/** The day is the current date of the phone, not that in the time zones of the plants. */
+/** Loads the production summary. Its day is the current date of the phone, not that of the plants. */
 export function getPlantProductionCountInfo(filter: StatisticsFilter = {}) {
   const {powerTypeList: powerTypes, ...otherFilters} = buildFilterBody(filter);
   const acceptDay = dayjs().format(Constant.DATE_FOMRATER.CHART_STATISTICS_DATE);

@@ -47,9 +47,9 @@ export function* requestLastUpgrade({payload: {goNextCallback, ...request}}: Act
 type NamedUpgrade = UpgradeParams & {packageName: string};
 
 /**
- * Sends the command, and tracks the upgrade so that the user sees its result. Both are in one async function, which
- * continues even if a change of the view cancels the handler. The upgrade has to be tracked before its status is
- * requested, because it may end quickly.
+ * Sends the command for an upgrade, and tracks the upgrade, so that its result is shown later. Both steps are in one
+ * async function, because it completes even if the handler is cancelled, for example when the user switches to the
+ * organisation view. The upgrade may end quickly, so it has to be tracked before its status is requested.
  */
 async function sendUpgrade({packageName: _, ...order}: NamedUpgrade, handlers: ErrorHandlers) {
   const result = await sendUpgadeAction(order, handlers);

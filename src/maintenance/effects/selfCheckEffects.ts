@@ -30,8 +30,8 @@ const LISTING_DELAY = 200;
 const BUSY = 5;
 
 /**
- * Starts the self-check on several devices. If there is no response, checks whether all of them are busy now, which
- * they were not when the user selected them.
+ * Starts the self-check on several devices, none of which is busy. If there is no response, but all devices are busy
+ * afterwards, the self-check has started.
  */
 const startOnce = makeIdempotent(
   ({deviceIds}: {deviceIds: DeviceId[]}, handlers) => startCheck({deviceIds, ...handlers}),

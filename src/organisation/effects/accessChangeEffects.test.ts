@@ -35,7 +35,7 @@ const describeRequests = (requests: ReturnType<typeof mockResponses>) =>
 const person = {name: 'Ada', email: 'ada@vantrelo.test', countryCode: '', phone: '', password: ' Sunny 1 '};
 const newUser = {...person, roleId: 9, plantId: 7};
 
-test('creates the account of a new user, then the relation with the role, and then the access to the plant', async () => {
+test('a new user gets an account first, then a role, and then access to the plant', async () => {
   const requests = mockResponses({'/acc/user': '31', '/target-personal': '41', '/addRelated/user': {}});
   expect(
     await createTestStore(accessChangeEffects).dispatchAndWait(REQUEST_ADD_USER, newUser, 'callback'),
@@ -94,7 +94,7 @@ test.each([
     2,
   ],
   [
-    'giving a new user access fails, but returns the new account, if the relation cannot be created',
+    'giving a new user access fails, but returns the new account, if the role cannot be saved',
     REQUEST_ADD_USER,
     newUser,
     {'/acc/user': '31', '/target-personal': 412},
@@ -102,7 +102,7 @@ test.each([
     2,
   ],
   [
-    'giving an existing user access first changes the role of the relation, even if that response contains no ID',
+    'giving an existing user access first changes the role if the user has another one',
     REQUEST_ADD_USER_ROLE_AND_BIND,
     {plantId: 7, targetId: 31, roleId: 9, relation: {id: 41, roleId: 3}},
     {'/target-personal/41?roleId=9': {}, ...granted},
@@ -110,7 +110,7 @@ test.each([
     2,
   ],
   [
-    'giving an organisation access fails, but returns the new relation, if only the relation can be created',
+    'giving an organisation access fails if the service saves its role, but refuses the access',
     REQUEST_ADD_BUSINESS_ROLE_AND_BIND,
     {plantId: 7, targetId: 51, roleId: 10},
     {'/target-org': '42', '/addRelated/business': 412},
@@ -118,7 +118,7 @@ test.each([
     2,
   ],
   [
-    'giving an organisation access uses the existing relation if it has the selected role',
+    'giving an organisation access sends no request for its role if it already has the selected one',
     REQUEST_ADD_BUSINESS_ROLE_AND_BIND,
     {plantId: 7, targetId: 51, roleId: 10, relation: {id: 42, roleId: 10}},
     granted,
@@ -126,36 +126,33 @@ test.each([
     1,
   ],
   [
-    'removing access fails if the service refuses it',
+    'removing the access of a user fails if the service refuses the request',
     REQUEST_UNBIND_USER,
     {plantId: 7, entityRelId: 41},
     {'/deleteRelated': 412},
     [false],
     1,
   ],
-])(
-  'reports whether access to a plant was given or removed: %s',
-  async (_, type, payload, answers, expected, steps) => {
-    const requests = mockResponses(answers);
-    expect(await createTestStore(accessChangeEffects).dispatchAndWait(type, payload, 'callback')).toEqual(
-      expected,
-    );
-    expect(requests).toHaveLength(steps);
-    // The event reloads the lists of users with access, so it is sent only after a successful change.
-    expect(onAccessChange).toHaveBeenCalledTimes('/addRelated' in answers ? 1 : 0);
-  },
-);
+])('changes who has access to a plant: %s', async (_, type, payload, answers, expected, steps) => {
+  const requests = mockResponses(answers);
+  expect(await createTestStore(accessChangeEffects).dispatchAndWait(type, payload, 'callback')).toEqual(
+    expected,
+  );
+  expect(requests).toHaveLength(steps);
+  // The event reloads the lists of users with access, so it is sent only after a successful change.
+  expect(onAccessChange).toHaveBeenCalledTimes('/addRelated' in answers ? 1 : 0);
+});
 
 test.each([
-  ['the list of members if the user has removed another member', 32, {}, [EVENT_UPDATE_PLANT_AUTH]],
-  ['the plant list if members remove themselves', 31, {}, [EVENT_UPDATE_PLANT_LIST]],
+  ['the list of members if the user removes another member', 32, {}, [EVENT_UPDATE_PLANT_AUTH]],
+  ['the plant list if users remove themselves', 31, {}, [EVENT_UPDATE_PLANT_LIST]],
   [
-    'only the list of members if members remove themselves, but their role includes the plant',
+    'the list of members if users remove themselves, but can still see the plant',
     31,
     {'/station/7?': {}},
     [EVENT_UPDATE_PLANT_AUTH],
   ],
-])('after the removal of a member from a plant, reloads %s', async (_, userId, plant, expected) => {
+])('removing a member from a plant reloads %s', async (_, userId, plant, expected) => {
   const events: string[] = [];
   for (const event of [EVENT_UPDATE_PLANT_AUTH, EVENT_UPDATE_PLANT_LIST]) {
     appEventEmitter.addListener(event, () => events.push(event));
@@ -167,7 +164,7 @@ test.each([
   expect(events).toEqual(expected);
 });
 
-test('giving a new user access stops without a result if the account changes after the first request', async () => {
+test('stops giving a new user access if another account signs in after the first request', async () => {
   const requests = mockResponses({'/acc/user': '31', '/target-personal': '41', ...granted});
   const {fetch} = globalThis;
   globalThis.fetch = async (...request) => {

@@ -1,6 +1,6 @@
 /**
- * Handlers that give users, organisations and members access to a plant, or remove it. Users and organisations first
- * need a relation, which contains their role.
+ * Handlers that give users, organisations and members access to a plant, or remove this access. Before a user or an
+ * organisation can get access, there has to be a relation: a record that contains their role.
  */
 import type {CommandResult} from '@/common/effects/makeIdempotent';
 import {createQueryHandler} from '@/common/effects/requestHandlers';
@@ -41,20 +41,20 @@ import type {PlantId} from '@/store/records/plantListRecord';
 import type {OrganizationName} from '@/store/slices/mine';
 import {
   assignMemberToPlant,
-  organisationAccessRequests,
+  organisationAccessApi,
   createOrganisation,
   createUser,
   removeMemberFromPlant,
-  userAccessRequests,
+  userAccessApi,
   type Grant,
   type Membership,
 } from './accessRequests';
 
-type AccessRequests = typeof userAccessRequests;
+type AccessApi = typeof userAccessApi;
 
 /**
- * Notifies the pages that show the access to a plant, so that they reload it. If a request got no response, it may have
- * changed the access nevertheless.
+ * Makes the pages that show who has access to a plant reload their lists. This is also necessary if a request got no
+ * response, because the service may have executed it.
  */
 function notifyPages(outcome: CommandResult<unknown>) {
   if (outcome.status || outcome.mayHaveSucceeded) appEventEmitter.emit(EVENT_UPDATE_PLANT_AUTH);
@@ -62,24 +62,24 @@ function notifyPages(outcome: CommandResult<unknown>) {
 
 type Relation = Pick<EntityRel, 'id' | 'roleId'>;
 
-/** Access to a plant with a certain role. */
+/** A request to give a user or an organisation access to a plant. */
 type NewGrant = {
   plantId: PlantId;
   /** The ID of the user or organisation. */
   targetId: EntityId;
   roleId: RoleId;
-  /** The existing relation, if there is one. If it has another role, its role is changed. */
+  /** The existing relation with the user or organisation, if there is one. Its role is changed to `roleId`. */
   relation?: Relation;
-  /** A keyword with which the search finds the user or organisation. */
+  /** A search for this keyword finds the user or organisation. */
   searchKeyword: string;
 };
 
-/** The error code if there already is a relation. */
+/** The error code of the service if the relation to be created already exists. */
 const ALREADY_RELATED = 'ACCOUNT_ALREADY_BINDED';
 
-/** Changes the role of a relation, unless it has this role already. Returns the ID of the relation if this succeeds. */
+/** Gives a relation the requested role. Returns the ID of the relation, or undefined after a failure. */
 function* setRole(
-  kind: AccessRequests,
+  kind: AccessApi,
   relation: Relation,
   {plantId, roleId}: NewGrant,
 ): SagaGenerator<number | undefined> {
@@ -90,8 +90,8 @@ function* setRole(
   return typeof data === 'number' ? data : relation.id;
 }
 
-/** Creates a relation with the role, and returns its ID if this succeeds. */
-function* createRelation(kind: AccessRequests, grant: NewGrant): SagaGenerator<number | undefined> {
+/** Creates a relation with the requested role. Returns its ID, or undefined after a failure. */
+function* createRelation(kind: AccessApi, grant: NewGrant): SagaGenerator<number | undefined> {
   const {targetId, roleId, searchKeyword} = grant;
   const target = {targetEntityId: targetId, searchKeyword};
   const {status, data} = yield* kind.createRelation(
@@ -100,7 +100,7 @@ function* createRelation(kind: AccessRequests, grant: NewGrant): SagaGenerator<n
   );
   if (status) return data;
   if ((data as {code?: unknown} | null)?.code !== ALREADY_RELATED) return undefined;
-  // An earlier attempt may have created the relation, with another role, although there was no response.
+  // An earlier attempt without a response may have created the relation, possibly with another role.
   const existing = yield* kind.findRelation(target);
   if (existing) return yield* setRole(kind, existing, grant);
   showToast(parseErrorCode(ALREADY_RELATED));
@@ -108,23 +108,19 @@ function* createRelation(kind: AccessRequests, grant: NewGrant): SagaGenerator<n
 }
 
 /**
- * Whether the access was given, and the ID of the relation. After a failure, the ID is that of a relation or an account
- * that exists nevertheless.
+ * Whether the access was given, and the ID of the relation. After a failure, there is an ID only if a relation or an
+ * account exists, but has no access.
  */
 type AccessResult<Id = number> = [isGranted: boolean, id?: Id];
 
-function* giveAccess(
-  kind: AccessRequests,
-  plantId: PlantId,
-  relationId: number,
-): SagaGenerator<AccessResult> {
+function* giveAccess(kind: AccessApi, plantId: PlantId, relationId: number): SagaGenerator<AccessResult> {
   const outcome = yield* kind.giveAccess({plantId, entityRelId: relationId});
   notifyPages(outcome);
   return [outcome.status, relationId];
 }
 
 /** Gives an existing user or organisation access to a plant. */
-function* giveAccessWithRole(kind: AccessRequests, grant: NewGrant): SagaGenerator<AccessResult> {
+function* giveAccessWithRole(kind: AccessApi, grant: NewGrant): SagaGenerator<AccessResult> {
   const {plantId, relation} = grant;
   const relationId = yield* relation ? setRole(kind, relation, grant) : createRelation(kind, grant);
   return relationId ? yield* giveAccess(kind, plantId, relationId) : [false];
@@ -166,9 +162,8 @@ const getPersonData = ({name, email, countryCode, phone, password}: NewAccount) 
 });
 
 /**
- * Creates a user with access to a plant. The callback receives the ID of the relation. If it receives an ID after a
- * failure, there is now an account with this e-mail address or phone number that has no access. It cannot be created
- * again, but the search finds it.
+ * Creates a user with access to a plant. The callback receives the ID of the relation. After a failure, it receives an
+ * ID only if the account exists, but has no access. The page then offers to search for this account.
  */
 export const addUser = createAccessHandler(function* (
   account: NewAccount,
@@ -177,11 +172,11 @@ export const addUser = createAccessHandler(function* (
   const {createdId, existingId} = yield* createUser({...getPersonData(account), plantId});
   if (createdId === undefined) return [false, existingId];
   const grant = {plantId, targetId: createdId, roleId, searchKeyword: email || phone};
-  const [isGranted, relationId] = yield* giveAccessWithRole(userAccessRequests, grant);
+  const [isGranted, relationId] = yield* giveAccessWithRole(userAccessApi, grant);
   return [isGranted, relationId ?? createdId];
 });
 
-/** Creates an organisation with access to a plant. The service creates the relation automatically. */
+/** Creates an organisation with access to a plant. The service creates the relation together with the organisation. */
 export const addBusiness = createAccessHandler(function* (
   account: NewOrganisation,
 ): SagaGenerator<AccessResult<EntityId>> {
@@ -196,12 +191,12 @@ export const addBusiness = createAccessHandler(function* (
     timezone,
     nameList,
   });
-  return createdId ? yield* giveAccess(organisationAccessRequests, plantId, createdId) : [false, existingId];
+  return createdId ? yield* giveAccess(organisationAccessApi, plantId, createdId) : [false, existingId];
 });
 
 type WithResultCallback = {callback?: ResultCallback};
 
-/** Creates a handler that changes the access to a plant, or its role, with a single request. */
+/** Creates a handler that gives, changes or removes access to a plant with a single request. */
 const createChangeHandler = <Change extends object>(
   send: (change: Change) => SagaGenerator<CommandResult<unknown>>,
 ) =>
@@ -211,7 +206,10 @@ const createChangeHandler = <Change extends object>(
     payload.callback?.(outcome.status);
   };
 
-/** The keys for `oneAtATime`: changes with the same key wait for each other, all others run in parallel. */
+/**
+ * These functions return keys for `oneAtATime`. Changes with the same key run one after the other, all others in
+ * parallel.
+ */
 const getGrantSubject = ({plantId, entityRelId}: Grant) => `${plantId} ${entityRelId}`;
 const getContactSubject = ({email, phone}: NewAccount) => email || phone;
 const getTargetSubject = ({plantId, targetId}: NewGrant) => `${plantId} ${targetId}`;
@@ -219,8 +217,8 @@ const getTargetSubject = ({plantId, targetId}: NewGrant) => `${plantId} ${target
 const removeMember = createChangeHandler(removeMemberFromPlant);
 
 /**
- * Removes a member's access to a plant. Members who remove themselves cannot see the plant any more, unless their role
- * includes it.
+ * Removes a member's access to a plant. After users have removed themselves, they can no longer see the plant, unless
+ * their role includes it.
  */
 export function* deleteMember(action: {type: string; payload: Membership & WithResultCallback}) {
   const {plantId, userId, callback} = action.payload;
@@ -232,6 +230,7 @@ export function* deleteMember(action: {type: string; payload: Membership & WithR
       return removal.status ? {...removal, isKept: yield* checkPlantIsVisible(plantId)} : removal;
     }),
   );
+  // If the user can no longer see the plant, `runPlantRemoval` has closed its pages, and there is nothing to reload.
   if (!outcome.status || outcome.isKept) notifyPages(outcome);
   callback?.(outcome.status);
 }
@@ -244,34 +243,31 @@ export const accessChangeEffects = {
   ),
   [REQUEST_ADD_USER]: oneAtATime(addUser, getContactSubject),
   [REQUEST_ADD_USER_ROLE_AND_BIND]: oneAtATime(
-    createAccessHandler((grant: NewGrant) => giveAccessWithRole(userAccessRequests, grant)),
+    createAccessHandler((grant: NewGrant) => giveAccessWithRole(userAccessApi, grant)),
     getTargetSubject,
   ),
   [REQUEST_EDIT_USER_ROLE]: oneAtATime(
-    createChangeHandler(userAccessRequests.changeRole),
+    createChangeHandler(userAccessApi.changeRole),
     ({relationId}) => relationId,
   ),
-  [REQUEST_BIND_USER]: oneAtATime(createChangeHandler(userAccessRequests.giveAccess), getGrantSubject),
-  [REQUEST_UNBIND_USER]: oneAtATime(createChangeHandler(userAccessRequests.removeAccess), getGrantSubject),
+  [REQUEST_BIND_USER]: oneAtATime(createChangeHandler(userAccessApi.giveAccess), getGrantSubject),
+  [REQUEST_UNBIND_USER]: oneAtATime(createChangeHandler(userAccessApi.removeAccess), getGrantSubject),
 
   [REQUEST_BUSINESS_LIST_4_SEARCH]: createQueryHandler(({keyword, page}: SearchRequest) =>
     getExistedBusinessList({keyword, page}),
   ),
   [REQUEST_ADD_BUSINESS]: oneAtATime(addBusiness, getContactSubject),
   [REQUEST_ADD_BUSINESS_ROLE_AND_BIND]: oneAtATime(
-    createAccessHandler((grant: NewGrant) => giveAccessWithRole(organisationAccessRequests, grant)),
+    createAccessHandler((grant: NewGrant) => giveAccessWithRole(organisationAccessApi, grant)),
     getTargetSubject,
   ),
   [REQUEST_EDIT_BUSINESS_ROLE]: oneAtATime(
-    createChangeHandler(organisationAccessRequests.changeRole),
+    createChangeHandler(organisationAccessApi.changeRole),
     ({relationId}) => relationId,
   ),
-  [REQUEST_BIND_BUSINESS]: oneAtATime(
-    createChangeHandler(organisationAccessRequests.giveAccess),
-    getGrantSubject,
-  ),
+  [REQUEST_BIND_BUSINESS]: oneAtATime(createChangeHandler(organisationAccessApi.giveAccess), getGrantSubject),
   [REQUEST_UNBIND_BUSINESS]: oneAtATime(
-    createChangeHandler(organisationAccessRequests.removeAccess),
+    createChangeHandler(organisationAccessApi.removeAccess),
     getGrantSubject,
   ),
 

@@ -1,6 +1,7 @@
 /**
- * Requests that change who has access to a plant. If a request gets no response, the second function that is passed to
- * `makeIdempotent` checks whether the service has executed it.
+ * Requests that give users, organisations and members access to a plant, or remove this access. Each call of
+ * `makeIdempotent` receives two functions: one that sends the request, and one that checks after a lost response
+ * whether the service has executed it.
  */
 import {makeIdempotent} from '@/common/effects/makeIdempotent';
 import {getData} from '@/common/effects/results';
@@ -9,40 +10,50 @@ import type {EntityId, EntityRel, RoleId} from '@/domain/parties/services/roleSe
 import {checkPlantIsVisible} from '@/domain/plants/plantRemoval';
 import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
 import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
-import {buildContact, type FoundParty, toFoundParty} from '@/organisation/foundParty';
+import {
+  buildContact,
+  type FoundUserOrOrganisation,
+  parseSearchResult,
+} from '@/organisation/foundUserOrOrganisation';
 import {call, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-/** Requests a complete list as a single page, without error messages. */
+/** The parameters that load a complete list as a single page, without error messages. */
 const completeList = {size: 1000, ...withoutErrorMessages};
 
 const isSameId = (one: unknown, other: unknown) => String(one) === String(other);
 
 const findUsers = async (keyword: string) =>
-  getData(await service.getExistedUserList({keyword, ...completeList}))?.data.flatMap(toFoundParty) ?? [];
+  getData(await service.getExistedUserList({keyword, ...completeList}))?.data.flatMap(parseSearchResult) ??
+  [];
 const findOrganisations = async (keyword: string) =>
-  getData(await service.getExistedBusinessList({keyword, ...completeList}))?.data.flatMap(toFoundParty) ?? [];
+  getData(await service.getExistedBusinessList({keyword, ...completeList}))?.data.flatMap(
+    parseSearchResult,
+  ) ?? [];
 
-/** The requests that are different for users and organisations. */
+/** The service functions that differ between users and organisations. */
 type Endpoints = {
   createRelation: typeof service.addRelationTargetPerson;
   changeRole: typeof service.modifyRelationTargetPerson;
   giveAccess: typeof service.addPlantRelatedUser;
   removeAccess: typeof service.removePlantRelatedUser;
-  find: (keyword: string) => Promise<FoundParty[]>;
+  find: (keyword: string) => Promise<FoundUserOrOrganisation[]>;
   list: typeof service.getPlantRelatedUserList | typeof service.getPlantRelatedBusinessList;
 };
 
 type Target = {
   /** The ID of the user or organisation. */
   targetEntityId: EntityId;
-  /** A keyword with which the search finds the user or organisation. */
+  /**
+   * A search for this keyword finds the user or organisation. After a lost response, the search shows whether the
+   * relation was created.
+   */
   searchKeyword: string;
 };
 type RoleChange = {plantId: PlantId; relationId: EntityId; roleId: RoleId};
 export type Grant = {plantId: PlantId; entityRelId: EntityId};
 
-function createAccessRequests({createRelation, changeRole, giveAccess, removeAccess, find, list}: Endpoints) {
+function createAccessApi({createRelation, changeRole, giveAccess, removeAccess, find, list}: Endpoints) {
   /** Returns the relations with access to the plant, or undefined if the request fails. */
   const getRelations = (plantId: PlantId) =>
     call(async () =>
@@ -87,7 +98,7 @@ function createAccessRequests({createRelation, changeRole, giveAccess, removeAcc
   };
 }
 
-export const userAccessRequests = createAccessRequests({
+export const userAccessApi = createAccessApi({
   createRelation: service.addRelationTargetPerson,
   changeRole: service.modifyRelationTargetPerson,
   giveAccess: service.addPlantRelatedUser,
@@ -95,7 +106,7 @@ export const userAccessRequests = createAccessRequests({
   find: findUsers,
   list: service.getPlantRelatedUserList,
 });
-export const organisationAccessRequests: typeof userAccessRequests = createAccessRequests({
+export const organisationAccessApi: typeof userAccessApi = createAccessApi({
   createRelation: service.addRelationTargetBusiness,
   changeRole: service.modifyRelationTargetBusiness,
   giveAccess: service.addPlantRelatedBusiness,
@@ -132,22 +143,22 @@ export const removeMemberFromPlant = makeIdempotent(
 
 type ContactData = {email?: string; countryCode?: string; phoneNumber?: string};
 
-/** The result of the request to create an account. Both IDs are missing if the request has failed. */
+/** The result of creating an account. It contains one of the IDs, or none if the request has failed. */
 type NewAccountResult = {
-  /** The ID in the response of the service. */
+  /** Set if the account was created. */
   createdId?: number;
   /**
-   * The ID of an existing account with the same e-mail address or phone number. It may belong to another person, so it
-   * is not given access automatically.
+   * Set if there already is an account with the same e-mail address or phone number. It may belong to another person,
+   * so it is not given access automatically.
    */
   existingId?: EntityId;
 };
 
 /** Returns a function that creates an account, or finds the existing one with the same contact data. */
 const createAccountRequest = <Account extends ContactData>(
-  {getRelations}: typeof userAccessRequests,
+  {getRelations}: typeof userAccessApi,
   create: (account: Account, handlers: ErrorHandlers) => Promise<RequestResult<number>>,
-  find: (account: Account) => Promise<FoundParty[]>,
+  find: (account: Account) => Promise<FoundUserOrOrganisation[]>,
 ) => {
   type AccountForPlant = Account & {plantId: PlantId};
 
@@ -168,19 +179,18 @@ const createAccountRequest = <Account extends ContactData>(
     const outcome = yield* send(account);
     if (outcome.status)
       return typeof outcome.data === 'number' ? {createdId: outcome.data} : {...outcome.data};
+    // The service refuses to create an account that already exists, so search for it.
     return outcome.mayHaveSucceeded ? {} : {...(yield* findExistingAccount(account))};
   };
 };
 
 /** Creates a user. `createdId` is the ID of the user. */
-export const createUser = createAccountRequest(
-  userAccessRequests,
-  service.addNewUser,
-  ({email, phoneNumber}) => findUsers(email || phoneNumber || ''),
+export const createUser = createAccountRequest(userAccessApi, service.addNewUser, ({email, phoneNumber}) =>
+  findUsers(email || phoneNumber || ''),
 );
 /** Creates an organisation. `createdId` is the ID of the relation with it. */
 export const createOrganisation = createAccountRequest(
-  organisationAccessRequests,
+  organisationAccessApi,
   service.addNewOrgAndRole,
   ({nameList}) => findOrganisations(nameList[0]?.name ?? ''),
 );

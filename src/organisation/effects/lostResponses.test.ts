@@ -1,4 +1,4 @@
-/** Tests what happens if the service changes the access to a plant, but its response is lost. */
+/** Tests what happens if the service changes the access to a plant, but the response is lost. */
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {saveToken} from '@/foundation/storage/tokens';
 import {
@@ -41,21 +41,24 @@ const dispatchAndWait = (type: string, payload: object) =>
   createTestStore(accessChangeEffects).dispatchAndWait(type, payload, 'callback');
 
 test.each([
-  ['a relation', '/target-personal'],
-  ['access to the plant', '/addRelated'],
-])('gives a new user %s although the response to this step is lost', async (_, path) => {
-  service.loseAnswerTo(path);
-  const [isGranted, relationId] = await dispatchAndWait(REQUEST_ADD_USER, person);
-  expect(isGranted).toBe(true);
-  expect(plant().relationIds).toContain(relationId);
-  expect(toast).not.toHaveBeenCalled();
-});
+  ['the role', '/target-personal'],
+  ['the access', '/addRelated'],
+])(
+  'gives a new user access to a plant although the response to the request for %s is lost',
+  async (_, path) => {
+    service.loseAnswerTo(path);
+    const [isGranted, relationId] = await dispatchAndWait(REQUEST_ADD_USER, person);
+    expect(isGranted).toBe(true);
+    expect(plant().relationIds).toContain(relationId);
+    expect(toast).not.toHaveBeenCalled();
+  },
+);
 
 test.each([
-  ['a user', REQUEST_ADD_USER, '/acc/user', person],
-  ['an organisation', REQUEST_ADD_BUSINESS, '/entity-rel/org', {...person, roleId: 10, ...organisation}],
+  ['a new user', REQUEST_ADD_USER, '/acc/user', person],
+  ['a new organisation', REQUEST_ADD_BUSINESS, '/entity-rel/org', {...person, roleId: 10, ...organisation}],
 ])(
-  'if the response to the creation of %s is lost, returns the account that the search finds, but gives it no access',
+  'finds the account of %s after a lost response, but does not give it access',
   async (_, type, path, order) => {
     const before = [...plant().relationIds];
     service.loseAnswerTo(path);
@@ -65,7 +68,7 @@ test.each([
   },
 );
 
-test('creating the same user twice at the same time sends one request, and both callers get its result', async () => {
+test('creating the same user twice at the same time creates only one account', async () => {
   const store = createTestStore(accessChangeEffects);
   const attempts = [1, 2].map(() => store.dispatchAndWait(REQUEST_ADD_USER, person, 'callback'));
   const [first, second] = await Promise.all(attempts);
@@ -80,7 +83,7 @@ const findUnrelatedOrganisation = () => {
   return {plantId, targetId: id, searchKeyword: nameList[0]!.name};
 };
 
-test('giving an organisation access again after a lost response changes the role of the relation that already exists', async () => {
+test('giving an organisation access succeeds at the second attempt if the first one got no response', async () => {
   const stranger = findUnrelatedOrganisation();
   service.loseAnswerTo('/target-org', () => service.loseAnswers(1));
   expect(await dispatchAndWait(REQUEST_ADD_BUSINESS_ROLE_AND_BIND, {...stranger, roleId: 10})).toEqual([
@@ -90,11 +93,11 @@ test('giving an organisation access again after a lost response changes the role
   const result = await dispatchAndWait(REQUEST_ADD_BUSINESS_ROLE_AND_BIND, {...stranger, roleId: 3});
   expect(relationTo(stranger.targetId)).toMatchObject({id: result[1], roleId: 3});
   expect(plant().relationIds).toContain(result[1]);
-  // The message that there was no response to the first attempt.
+  // The only toast reports that the first attempt got no response.
   expect(toast).toHaveBeenCalledTimes(1);
 });
 
-test('gives an existing organisation a relation and access although a response is lost', async () => {
+test('gives an existing organisation access although the response to the request for its role is lost', async () => {
   const order = {...findUnrelatedOrganisation(), roleId: 10};
   const {targetId} = order;
   service.loseAnswerTo('/target-org');
@@ -129,7 +132,7 @@ test.each([
     '/maintain-s/station/9011/assignment/member/1012',
   ],
 ])(
-  'reports %s as failed after an error, but as successful if only the response is lost',
+  'reports %s as successful if only the response is lost, but as failed after an error',
   async (_, type, change, path) => {
     service.force({path, status: 500});
     expect(await dispatchAndWait(type, {plantId, ...change})).toEqual([false]);

@@ -67,7 +67,7 @@ test.each([
   expect(show.mock.lastCall?.[0].text).toBe(message);
 });
 
-test('a second change of the organisation waits until the first one is saved, and does not undo it', async () => {
+test('two changes of the organisation at the same time are both saved', async () => {
   const current = structuredClone(stored);
   const {dispatchAndWait, saved} = start({'/acc/org?': current});
   const {fetch} = globalThis;
@@ -83,7 +83,7 @@ test('a second change of the organisation waits until the first one is saved, an
   expect(saved()).toMatchObject([{org: {category: 3}}, {org: {category: 3, type: 2}}]);
 });
 
-test('loads the organisation again if it was changed while the first request was pending', async () => {
+test('loads the organisation again if it was changed while it was loading', async () => {
   const current = structuredClone(stored);
   const {dispatchAndWait, getState} = start({'/acc/org?': current});
   const {fetch} = globalThis;
@@ -113,7 +113,7 @@ test('loads the organisation even if its region cannot be loaded', async () => {
   expect(getState().permissionInfo.viewPermissionList).toEqual(['1', '3']);
 });
 
-test('keeps the stored region if it cannot be loaded again', async () => {
+test('keeps the region of the organisation if it cannot be loaded again', async () => {
   const {dispatchAndWait, getState} = start();
   await dispatchAndWait(REQUEST_BUSINESS_INFO);
   mockResponses({'/acc/org?': stored, '/searchAreaById/81': 500});

@@ -47,7 +47,10 @@ async function readOrganisation(
   return {nameList, areaInfo: area ?? knownArea ?? {}, memberCount, entityRel, ...org};
 }
 
-/** The number of saved changes since the start of the app. Shows whether a response is outdated. */
+/**
+ * The number of changes that were saved since the app started. If it increases while the organisation is loading, the
+ * response may be outdated.
+ */
 let changeCount = 0;
 
 function* loadOrganisation(handlers?: ErrorHandlers): SagaGenerator<Organization | undefined> {
@@ -87,10 +90,13 @@ export const updateBusinessLogo = createPictureUploadHandler(function* (url) {
   return result;
 });
 
-/** The changed fields. */
+/** The fields of the organisation that the user has changed. */
 type OrganisationChange = Partial<Pick<OwnOrganisation, 'nameList'>> & {org?: Partial<Organization>};
 
-/** Returns the fields that users can change, as a text for comparisons. The service may change the other ones. */
+/**
+ * Returns the fields that users can change, as a text for comparisons. Other fields are left out, because the service
+ * may change them.
+ */
 const getEditableFields = ({org: {type, areaId, category}, nameList}: OwnOrganisation) =>
   JSON.stringify([[type, areaId, category].map(String), getEnteredNames(createNameRows(nameList))]);
 

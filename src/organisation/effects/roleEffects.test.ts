@@ -23,7 +23,7 @@ const {BUSINESS_MEMBER, PERSONAL_USER} = AccountType;
 
 test.each([
   [
-    'the roles for users if a member has the permission',
+    'an organisation member with the permission gets the roles for users',
     BUSINESS_MEMBER,
     1,
     REQUEST_USER_ROLES,
@@ -31,7 +31,7 @@ test.each([
     loadedNames,
   ],
   [
-    'the roles for organisations if a member has the permission',
+    'an organisation member with the permission gets the roles for other organisations',
     BUSINESS_MEMBER,
     1,
     REQUEST_BUSINESS_ROLES,
@@ -39,7 +39,7 @@ test.each([
     loadedNames,
   ],
   [
-    'nothing if a member lacks the permission, and keeps the stored roles',
+    'an organisation member without the permission gets no new roles',
     BUSINESS_MEMBER,
     0,
     REQUEST_BUSINESS_ROLES,
@@ -47,16 +47,23 @@ test.each([
     before,
   ],
   [
-    'the two predefined roles for organisations in the personal view',
+    'a personal account gets the two predefined roles for organisations',
     PERSONAL_USER,
     0,
     REQUEST_BUSINESS_ROLES,
     'businessRoleList',
     ['Ordinary member', 'Admin'],
   ],
-  ['no roles of members in the personal view', PERSONAL_USER, 1, REQUEST_INNER_ROLES, 'innerRoleList', []],
   [
-    'the roles of members in the organisation view',
+    'a personal account gets no roles for members',
+    PERSONAL_USER,
+    1,
+    REQUEST_INNER_ROLES,
+    'innerRoleList',
+    [],
+  ],
+  [
+    'an organisation member gets the roles for members',
     BUSINESS_MEMBER,
     0,
     REQUEST_INNER_ROLES,
@@ -64,7 +71,7 @@ test.each([
     loadedNames,
   ],
   [
-    'all roles for users and organisations',
+    'a personal account gets all roles for users and organisations',
     PERSONAL_USER,
     0,
     REQUEST_OUTER_ROLES,
@@ -72,7 +79,7 @@ test.each([
     loadedNames,
   ],
 ] as const)(
-  'loads only the roles that the account may select: %s',
+  'loads the roles that the account may select: %s',
   async (_, accountType, isOn, type, list, expected) => {
     mockResponses({'/roles': {roleList: [predefinedRole, customRole]}});
     const {dispatch, getState} = createTestStore(roleEffects);

@@ -1,6 +1,6 @@
 /**
- * Handlers that load roles: those that can be selected for users and organisations with access to a plant, those of the
- * organisation's own members, and the details of a single role.
+ * Handlers that load lists of roles, and the name and the permissions of a single role. "Inner" roles are for the
+ * members of the organisation, "outer" roles for users and other organisations with access to its plants.
  */
 import {getData, type WithCallback} from '@/common/effects/results';
 import {getBuisnessOuterRoleList4C, translateRole} from '@/domain/parties/defaultRoles';
@@ -36,7 +36,7 @@ type RoleAction<Data> = {type: string; payload: WithCallback<Data> & {roleId?: R
 /** The values of the request parameter `applyScope`, which selects the roles for users or for organisations. */
 const scopes = {user: 1, business: 2};
 
-/** Personal accounts cannot load the roles of an organisation. */
+/** Whether the account is a member of an organisation. Personal accounts cannot load the roles of an organisation. */
 const isMember = () => select(({permissionInfo}) => checkAccountIsBusiness(permissionInfo.accountType));
 
 const maySeeGrantedRoles = () => checkMemberPermission(PermissionType.MANAGE_RELATION_ROLE_LIST);
@@ -57,7 +57,7 @@ function* loadRoles(
   goNextCallback?.(roles !== undefined, roles);
 }
 
-/** Calls back with an empty list. A missing permission is not an error. */
+/** Returns an empty list to accounts without the permission. This does not count as an error. */
 const returnNoRoles = (payload: WithCallback<Role[]>) => payload.goNextCallback?.(true, []);
 
 export function* getUserRoleList({payload = {}}: RoleListAction<ErrorHandlers>) {
@@ -68,7 +68,7 @@ export function* getUserRoleList({payload = {}}: RoleListAction<ErrorHandlers>) 
   );
 }
 
-/** In the personal view, there are two predefined roles, which need no request. */
+/** Loads the roles for organisations. In the personal view, these are two predefined roles, so no request is sent. */
 export function* getBusinessRoleList({payload = {}}: RoleListAction<ErrorHandlers>) {
   if (!(yield* isMember())) {
     const roles = getBuisnessOuterRoleList4C().map(translateRole);

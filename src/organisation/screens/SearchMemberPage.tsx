@@ -31,8 +31,8 @@ type Purpose = {plantId: PlantId; type?: undefined} | {type: PostTypeValue; plan
 const DEPARTMENT_HEIGHT = scaleSize(52);
 
 /**
- * Draws the focus outline of a browser inside the row, because the scroll view would clip it. This has to be an inline
- * style: `index.html` overrides the outlines of a `StyleSheet`.
+ * Draws the focus outline of a browser inside the row, because the scroll view would cut off an outline around it. This
+ * has to be an inline style: `index.html` overrides the outlines of a `StyleSheet`.
  */
 const innerOutline = {outlineOffset: -2};
 
@@ -121,7 +121,7 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
           </SubTouchableOpacity>
         )}
       />
-      {/* Blocks taps for 300 ms when another department opens, and again when its members are loaded. */}
+      {/* Ignores taps for 300 ms after a department has opened or its members are loaded, because the rows move. */}
       <TapShield key={`${currentPath.at(-1)?.id} ${members.data !== undefined}`} />
     </View>
   );
@@ -131,7 +131,8 @@ const styles = StyleSheet.create({
   search: {paddingTop: spacing.s8, backgroundColor: ColorPalette.white},
   field: {backgroundColor: ColorPalette.backgroundColor},
   list: {flexGrow: 1},
-  // The height is limited, so that members are visible below. The half row shows that more departments follow.
+  // Limits the height of the department list, so that the members below it are visible. The last department is only
+  // half visible, which shows that more of them follow.
   departments: {maxHeight: 4.5 * DEPARTMENT_HEIGHT, marginBottom: spacing.s8},
   department: {height: DEPARTMENT_HEIGHT},
 });

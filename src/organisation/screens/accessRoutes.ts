@@ -5,11 +5,11 @@ import {i18nt} from '@/foundation/i18n/i18n';
 
 export const accessRoutes = {
   SearchUserPage: {
-    screen: lazyScreen(() => import('./access/SearchPartyPage').then(m => m.SearchUserPage)),
+    screen: lazyScreen(() => import('./access/UserOrOrganisationSearchPage').then(m => m.SearchUserPage)),
     options: {headerShown: false},
   },
   SearchBusinessPage: {
-    screen: lazyScreen(() => import('./access/SearchPartyPage').then(m => m.SearchBusinessPage)),
+    screen: lazyScreen(() => import('./access/UserOrOrganisationSearchPage').then(m => m.SearchBusinessPage)),
     options: {headerShown: false},
   },
   RoleListPage: {

@@ -35,10 +35,10 @@ const storagePowerRequests: typeof powerRequests = {
 export const hasBattery = (gridType: string | null | undefined): boolean =>
   gridType === PlantGridType.GEN_GRID_USE_BTR.key;
 
-export const getPowerRequest = (gridType: string | null | undefined, period: ChartPeriod) =>
+export const getPowerHistoryRequest = (gridType: string | null | undefined, period: ChartPeriod) =>
   (hasBattery(gridType) ? storagePowerRequests : powerRequests)[period];
 
-export const analysisRequests = {
+export const energyAnalysisRequests = {
   [PeriodType.Day]: getPlantEnergyAnalysis4Day,
   [PeriodType.Month]: getPlantEnergyAnalysis4Month,
   [PeriodType.Year]: getPlantEnergyAnalysis4Year,
@@ -47,15 +47,15 @@ export const analysisRequests = {
 
 const YEARS_SHOWN = 20;
 
-/** Returns the years of the chart with all years. The last one is the current year in the time zone of the plant. */
-export function getYearRange(timezone?: string | null) {
+/** Returns the first and the last year for the period "Total". The last one is the current year at the plant. */
+export function getTotalPeriodYears(timezone?: string | null) {
   const endYear = getDayInZone(Date.now() / 1000, timezone).year;
   return {startYear: String(endYear - YEARS_SHOWN), endYear};
 }
 
 /**
- * Builds the request parameters for a day. The local year, month and day of `date` select a day in the time zone of the
- * plant. `zeroClock` is the start of that day in epoch seconds.
+ * Builds the request parameters for a day. `date` is a calendar day at the plant, and its time is ignored. `zeroClock`
+ * is the start of that day in epoch seconds.
  */
 export function buildPlantHistoryParams(date: Date, timezone: string) {
   const [year, month, day] = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
@@ -64,6 +64,6 @@ export function buildPlantHistoryParams(date: Date, timezone: string) {
     month: padToTwoDigits(month),
     day: padToTwoDigits(day),
     zeroClock: getStartOfDay({year, month, day}, timezone),
-    ...getYearRange(timezone),
+    ...getTotalPeriodYears(timezone),
   };
 }

@@ -31,7 +31,7 @@ export function* loadPlantEnergyData(plantId: PlantId, record: PlantBasicInfo, i
   });
 }
 
-/** Runs in the background, because no other request depends on it. */
+/** Loads the energy savings. Runs in the background, because no other request depends on them. */
 function* loadEnergySaved(plantId: PlantId) {
   const saved = yield* requestData(() => getPlantEnergySaving({systemId: plantId}));
   if (saved) yield* put({type: UPDATE_PLANT_ENERGY_SAVED, plantId, payload: saved});

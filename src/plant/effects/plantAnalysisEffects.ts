@@ -6,7 +6,7 @@ import type {Action} from '@/store/action';
 import {REQUEST_PLANT_POWER_ANALYSIS_DATA} from '@/store/actionTypes';
 import {select} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
-import {analysisRequests, getYearRange} from './historyRequests';
+import {energyAnalysisRequests, getTotalPeriodYears} from './historyRequests';
 import {requestData, updateOpenPlant} from './openPlantHelpers';
 
 type AnalysisRequest = {
@@ -28,10 +28,10 @@ export function* getPlantPowerAnalysisData({payload}: Action<AnalysisRequest>) {
   if (!isChartPeriod(analysisPeriodType)) return;
 
   const analysis = yield* requestData(() =>
-    analysisRequests[analysisPeriodType]({
+    energyAnalysisRequests[analysisPeriodType]({
       systemId: plantId,
       ...dateObject,
-      ...getYearRange(getChartTimeZone(plant.timezone)),
+      ...getTotalPeriodYears(getChartTimeZone(plant.timezone)),
     }),
   );
   if (!analysis) return;

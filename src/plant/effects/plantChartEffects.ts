@@ -38,18 +38,18 @@ import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantDetailState, PlantDetailUpdate} from '@/store/records/plantDetailRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {RootState} from '@/store/rootReducer';
-import {buildPlantHistoryParams, hasBattery, getPowerRequest} from './historyRequests';
+import {buildPlantHistoryParams, hasBattery, getPowerHistoryRequest} from './historyRequests';
 import {requestData, updateOpenPlant} from './openPlantHelpers';
 
 /**
- * The local year, month and day of `date` select a day in the time zone of the plant. Without `date` or `periodType`,
- * the current selection is used.
+ * `date` is a calendar day at the plant, and its time is ignored. Without `date` or `periodType`, the current selection
+ * is used.
  */
 type ChartRequest = {plantId: PlantId; date?: Date; periodType?: Period};
 
 type HistoryParams = ReturnType<typeof buildPlantHistoryParams>;
 
-/** Selects a period and a date, and loads their chart. The previous chart stays visible until then. */
+/** Selects a period and a date, and loads their chart. The previous chart stays visible until the new one is loaded. */
 export function* getPlantChart({payload}: Action<ChartRequest>): SagaGenerator<void> {
   const {plantId} = payload;
   const previous = yield* select(state => state.plantDetail);
@@ -60,8 +60,8 @@ export function* getPlantChart({payload}: Action<ChartRequest>): SagaGenerator<v
   const dates = getChartDates(previous);
   const date = dates.maxDate && (payload.date ?? getSelectedDate(period, dates));
   if (!date) {
-    // The date of the latest data is still unknown. A pending reload of the plant also loads this chart, so start
-    // another one only if the last one has failed.
+    // The date of the latest data is still unknown. The plant is still loading, and its chart follows automatically.
+    // Load the plant again only if that has failed.
     if (previous.hasRecordFailed) yield* put({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId}});
     return;
   }
@@ -72,7 +72,7 @@ export function* getPlantChart({payload}: Action<ChartRequest>): SagaGenerator<v
 
   yield* updateOpenPlant(plantId, {chartSource: {question, state: 'awaited'}});
   const params = buildPlantHistoryParams(date, getChartTimeZone(plant.timezone));
-  const history = getPowerRequest(
+  const history = getPowerHistoryRequest(
     plant.powerSystemType,
     period,
   )({systemId: plantId, ...params}).then(getData);
@@ -185,7 +185,7 @@ export function* getPlantShareChart({payload: {plantId, date}}: Action<{plantId:
   const timezone = getChartTimeZone(zone);
   const params = buildPlantHistoryParams(date, timezone);
   const response = yield* requestData(() =>
-    getPowerRequest(powerSystemType, PeriodType.Day)({systemId: plantId, ...params}),
+    getPowerHistoryRequest(powerSystemType, PeriodType.Day)({systemId: plantId, ...params}),
   );
   const {plantDetail, mine} = yield* select(state => state);
   const series = plantDetail.chartDayParameterList ?? [];

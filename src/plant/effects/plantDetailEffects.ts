@@ -27,10 +27,10 @@ import type {FlatPlantInfo, PlantDetailUpdate} from '@/store/records/plantDetail
 import type {PlantId, PlantListRow} from '@/store/records/plantListRecord';
 import type {PlantBasicInfo} from '@/store/records/plantRecord';
 import type {RootState} from '@/store/rootReducer';
-import {requestTagsIfPermitted} from './additionalPlantDataEffects';
 import {loadPlantEnergyData} from './loadPlantEnergyData';
 import {createRealTimeFields} from './loadRealTimeData';
 import {requestData, updateOpenPlant} from './openPlantHelpers';
+import {requestTagsIfPermitted} from './plantWeatherAndTagEffects';
 
 type ReloadRequest = {plantId: PlantId; isNeedShare?: boolean};
 
@@ -69,7 +69,10 @@ const getValuesFromListRow = (row: PlantListRow): PlantDetailUpdate => ({
   }),
 });
 
-/** Loads all data of a plant. Until then, its current values stay visible. Those of another plant are removed. */
+/**
+ * Loads all data of a plant. If the plant is already open, its previous values stay visible until then. Values of
+ * another plant are removed.
+ */
 export function* getPlantDetailData({payload}: Action<ReloadRequest>) {
   const {plantId} = payload;
   yield* put({type: 'openPlantDetail', payload: plantId});

@@ -1,5 +1,5 @@
 /** Effect handlers that load and search the devices of a plant, and load its device types and structure. */
-import {addRemoteControlSupport} from '@/domain/devices/remoteControlSupport';
+import {loadRemoteControlSupport} from '@/domain/devices/remoteControlSupport';
 import {
   getPlantDeviceList,
   getPlantDeviceListFast,
@@ -27,7 +27,7 @@ type PlantParams = {plantId: PlantId; systemId?: PlantId};
 
 type DeviceRequestPayload<Request, Data> = Omit<Request, 'plantId'> & {
   plantId?: PlantId | null;
-  /** The requested page of a list. The callback receives it again. */
+  /** The number of the requested page. It is also passed to the callback. */
   page?: number;
   isShowLoading?: boolean;
   goNextCallback?: (ok: boolean, data?: Data, page?: number) => void;
@@ -57,7 +57,7 @@ async function requestDevicesWithRemoteControl({plantId, systemId, deviceType, d
     // As text, because the query string omits the number 0, which stands for devices that have never sent data.
     deviceStatus: deviceStatus === undefined ? undefined : String(deviceStatus),
   });
-  return list.status ? {...list, data: await addRemoteControlSupport(list.data)} : list;
+  return list.status ? {...list, data: await loadRemoteControlSupport(list.data)} : list;
 }
 
 type SearchRequest = PlantParams & {

@@ -1,5 +1,4 @@
 import {unusedPlantEffects} from '@/plant/unused/effects/unusedPlantEffects';
-import {additionalPlantDataEffects} from './additionalPlantDataEffects';
 import {plantAccessEffects} from './plantAccessEffects';
 import {plantAnalysisEffects} from './plantAnalysisEffects';
 import {plantChartEffects} from './plantChartEffects';
@@ -9,6 +8,7 @@ import {plantMeteringEffects} from './plantMeteringEffects';
 import {plantOperationEffects} from './plantOperationEffects';
 import {plantRealTimeEffects} from './plantRealTimeEffects';
 import {plantRecordEffects} from './plantRecordEffects';
+import {plantWeatherAndTagEffects} from './plantWeatherAndTagEffects';
 
 /** All effect handlers for the plant pages. */
 export const plantEffects = {
@@ -17,7 +17,7 @@ export const plantEffects = {
   ...plantMeteringEffects,
   ...plantChartEffects,
   ...plantAnalysisEffects,
-  ...additionalPlantDataEffects,
+  ...plantWeatherAndTagEffects,
   ...plantAccessEffects,
   ...plantRecordEffects,
   ...plantOperationEffects,

@@ -1,4 +1,7 @@
-/** Effect handlers that follow, delete and release plants, and load and change single plants. */
+/**
+ * Effect handlers that follow, delete and release plants, and load and change their records. If an account releases a
+ * plant, it gives up the access that the owner has granted.
+ */
 import {makeIdempotent} from '@/common/effects/makeIdempotent';
 import {createRequestHandler} from '@/common/effects/requestHandlers';
 import {getData} from '@/common/effects/results';

@@ -62,7 +62,7 @@ function delayResponses(...parts: string[]) {
   return release;
 }
 
-test('a reload combines the current values from both endpoints, then loads the charts of the latest day at the plant', async () => {
+test('reloading a plant combines the current values from two endpoints, and loads the charts of the latest day', async () => {
   const {refresh, findRequests, plant} = start();
   await refresh();
 
@@ -85,7 +85,7 @@ test('a reload combines the current values from both endpoints, then loads the c
   expect(findRequests('/weather/record')).toEqual([]);
 });
 
-test('the energy analysis switches to the next day with data, even if the slower endpoint has responded first', async () => {
+test('the energy analysis switches to the next day with data, whichever of the two endpoints responds first', async () => {
   const {refresh, plant} = start();
   const mockLatestData = (day: number) => {
     const later = {lastUpdateTime: lastUpdateTime + day * 86_400};
@@ -116,7 +116,7 @@ test('loads no charts for a plant after the user has opened another one', async 
   expect(findRequests('/history')).toEqual([]);
 });
 
-test('a reload keeps a chart that is still loading, and retries one that has failed', async () => {
+test('reloading a plant keeps a chart that is still loading, and retries one that has failed', async () => {
   const {dispatch, refresh, findRequests, plant} = start();
   await refresh();
   const choose = (periodType: number) => {
@@ -169,7 +169,7 @@ test('the chart of all years ends with the current year in the time zone of the 
   expect(findRequests('/stats/total')).toEqual(['/history/power/7/stats/total?startYear=2005&endYear=2025']);
 });
 
-test('a reload replaces an empty chart of the current month by that of the latest month with data', async () => {
+test('reloading a plant replaces an empty chart of the current month by the chart of the latest month with data', async () => {
   const {dispatch, refresh, plant} = start();
   mockResponses({...responses, '/operating/system/7': {}});
   await refresh();
@@ -185,7 +185,7 @@ test('a reload replaces an empty chart of the current month by that of the lates
   );
 });
 
-test('selecting a period loads the plant again if that has failed before', async () => {
+test('selecting a period for the chart also reloads the plant if loading it has failed before', async () => {
   const {dispatch, refresh, plant} = start({'station/7?': 500});
   await refresh();
   expect(plant().hasRecordFailed).toBe(true);
@@ -197,28 +197,32 @@ test('selecting a period loads the plant again if that has failed before', async
   expect(plant()).toMatchObject({hasRecordFailed: false, chartData: {periodType: PeriodType.Month}});
 });
 
-test.each([true, false])('a chart waits for the weather only if it shows the weather: %s', async isShown => {
-  const {dispatch, refresh, plant} = start({'/weather/': [{datetime: lastUpdateTime, temp: 1}]});
-  dispatch({type: UPDATE_ACCOUNT_TYPE, payload: AccountType.BUSINESS_MEMBER});
-  await refresh();
-  const parameterList = plant().chartDayParameterList!.map(one =>
-    one.isWeather ? {...one, isSelected: isShown} : one,
-  );
-  dispatch({type: SET_PLANT_CHART_PARAMETER, payload: {parameterList, periodType: PeriodType.Day}});
+test.each([true, false])(
+  'a chart waits for the weather data only if it shows the weather (shown: %s)',
+  async isShown => {
+    const {dispatch, refresh, plant} = start({'/weather/': [{datetime: lastUpdateTime, temp: 1}]});
+    dispatch({type: UPDATE_ACCOUNT_TYPE, payload: AccountType.BUSINESS_MEMBER});
+    await refresh();
+    const parameterList = plant().chartDayParameterList!.map(one =>
+      one.isWeather ? {...one, isSelected: isShown} : one,
+    );
+    dispatch({type: SET_PLANT_CHART_PARAMETER, payload: {parameterList, periodType: PeriodType.Day}});
 
-  const releaseResponse = delayResponses('/weather/');
-  dispatch({type: REQUEST_PLANT_CHART_DATA, payload: {plantId: 7, date: new Date(2024, 3, 30)}});
-  await waitForPromises();
-  expect(plant().chartSource?.state).toBe(isShown ? 'awaited' : 'incomplete');
-  const {chartData} = plant();
-  releaseResponse();
-  await waitForPromises();
-  expect(plant().chartSource?.state).toBe('whole');
-  // A chart without weather is not replaced, because the user may be reading its values.
-  expect(plant().chartData === chartData).toBe(!isShown);
-});
+    const releaseResponse = delayResponses('/weather/');
+    dispatch({type: REQUEST_PLANT_CHART_DATA, payload: {plantId: 7, date: new Date(2024, 3, 30)}});
+    await waitForPromises();
+    expect(plant().chartSource?.state).toBe(isShown ? 'awaited' : 'incomplete');
+    const {chartData} = plant();
+    releaseResponse();
+    await waitForPromises();
+    expect(plant().chartSource?.state).toBe('whole');
+    // Late weather data only replace a chart that shows the weather. Replacing another chart would deselect its
+    // highlighted point.
+    expect(plant().chartData === chartData).toBe(!isShown);
+  },
+);
 
-test('a reload adds the first response to the previous values, and removes outdated values after the second one', async () => {
+test('reloading a plant keeps its previous values until both endpoints have responded', async () => {
   const {refresh, plant} = start();
   mockResponses({...responses, '/fast/system/7': {usePower: 3, incomeValue: 12, lastUpdateTime}});
   await refresh();

@@ -12,7 +12,7 @@ import {plantEffects} from './plantEffects';
 jest.spyOn(LoadingManager, 'showLoading').mockReturnValue();
 jest.spyOn(LoadingManager, 'dismissLoading').mockReturnValue();
 
-test('sends the device status 0 as a filter, and returns for each device whether it supports remote control', async () => {
+test('the device list of a plant can be filtered by the status 0, and shows which devices support remote control', async () => {
   const requests = mockResponses({
     '/device-list': [{deviceId: 1, productId: 5}, {deviceId: 2, productId: 6}, {deviceId: 3}],
     '/check-product-support': {5: 1, 6: '0'},
@@ -29,7 +29,7 @@ test('sends the device status 0 as a filter, and returns for each device whether
   expect(devices).toMatchObject([true, false, false].map(isRemoteControlEnable => ({isRemoteControlEnable})));
 });
 
-test('repeated actions delete a plant only once, and do not block the deletion of another plant', async () => {
+test('deleting a plant twice sends only one request, and does not block the deletion of another plant', async () => {
   const requests = mockResponses({'/maintain-s/station': true});
   const {dispatch, dispatchAndWait} = createTestStore(plantEffects);
   const deletions = [7, 8].map(plantId => dispatchAndWait(REQUEST_DELETE_PLANT, {plantId}));
@@ -41,7 +41,7 @@ test('repeated actions delete a plant only once, and do not block the deletion o
   expect(requests.map(({options}) => options.body)).toEqual(['[7]', '[8]']);
 });
 
-test('stores the areas of a plant only up to the first one that cannot be loaded', async () => {
+test('if an area of a plant cannot be loaded, the smaller areas are not stored either', async () => {
   mockResponses({'/searchAreaById/1?': {id: 1}, '/searchAreaById/2?': 404, '/searchAreaById/3?': {id: 3}});
   const {dispatch, getState} = createTestStore(plantEffects);
   dispatch({type: 'openPlantDetail', payload: 7});
@@ -78,32 +78,32 @@ const grantedByOrganisation = {id: 1, sourceEntityType: 1, organization: {name: 
 const grantedByUser = {id: 2, sourceEntityType: 2, userInfo: {name: 'Ada'}};
 
 test.each([
-  ['a plant that belongs to the user', user, {}, [true, false, 'Elena']],
+  ['a plant that belongs to the user is this user', user, {}, [true, false, 'Elena']],
   [
-    'a plant to which an organisation has given the user access',
+    'a plant to which an organisation has given the user access is that organisation',
     user,
     {entityRel: grantedByOrganisation},
     [false, true, 'Lago'],
   ],
   [
-    'a plant that the organisation of the account has created',
+    'a plant that the organisation of the account has created is this organisation',
     member,
     {creatorOrganizationId: '501', entityRel: grantedByUser},
     [true, true, 'Feld'],
   ],
   [
-    'a plant to which a user has given the organisation access',
+    'a plant to which a user has given the organisation access is that user',
     member,
     {creatorOrganizationId: null, entityRel: grantedByUser},
     [false, false, 'Ada'],
   ],
   [
-    'a plant that another organisation has created, but to which it has given no access',
+    'a plant that was created by another organisation, but not shared by it, is the organisation of the account',
     member,
     {creatorOrganizationId: 9},
     [true, true, 'Feld'],
   ],
-])('returns the owner and the displayed creator of %s', (_, mine, record, expected) => {
+])('the displayed creator of %s', (_, mine, record, expected) => {
   const {isOwnedPlant, isCreatedByBusiness, creatorName} = getPlantOwner(record, mine as never);
   expect([isOwnedPlant, isCreatedByBusiness, creatorName]).toEqual(expected);
 });

@@ -33,8 +33,8 @@ export function PlantDetailPage({navigation, route}: ScreenProps<PlantDetailPara
   const openPlantId = useAppSelector(state => state.plantDetail.plantId);
   const [isSheetShown, setSheetShown] = useState(false);
 
-  // If the user leaves the plant form before its changes are saved, this page is already visible then, and has to be
-  // reloaded.
+  // The user can leave the plant form while it is still being saved. This page is then already visible, and has to be
+  // reloaded after the save.
   const reloadIfFocused = useEffectEvent(
     () => navigation.isFocused() && dispatch(getPlantDetailData(plantId)),
   );

@@ -17,9 +17,9 @@ import {useLastUpdateText} from './useLastUpdateText';
 export const HEADER_HEIGHT = scaleSize(48);
 
 /**
- * The header of the tabs, with the name of the open plant, a back button and a button that opens the menu with its
- * actions. With `isTransparent`, the content behind the header is visible, and the time of the latest data is not
- * shown.
+ * The header of the tabs, with the name of the open plant, a back button and a button that opens the menu with the
+ * actions for the plant. With `isTransparent`, the content behind the header is visible, and the time of the latest
+ * data is not shown.
  */
 export function PlantHeader({isTransparent = false}: {isTransparent?: boolean}) {
   const {top} = useInsets();

@@ -28,7 +28,9 @@ import {type Operation, OperationSheet} from '@/ui/widgets/OperationSheet';
 type PlantOperationSheetProps = {
   navigation: Navigation;
   plantId: PlantId;
-  /** The page loads the data for the form, because this sheet is already unmounted when they arrive. */
+  /**
+   * Opens the plant form. The page has to load the data for it, because this sheet is unmounted before they are loaded.
+   */
   onEdit: () => void;
   onClose: () => void;
 };

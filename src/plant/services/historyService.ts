@@ -66,7 +66,7 @@ export const getPlantPower4Total = createPowerRequest(
   'endYear',
 );
 
-// For plants with a battery.
+// The next four requests are for plants with a battery.
 const BATTERY = '/history/batteryPower';
 export const getStoragePlantPower4Day = createPowerRequest(BATTERY, '/stats/daily', 'year', 'month', 'day');
 export const getStoragePlantPower4Month = createPowerRequest(BATTERY, '/stats/month', 'year', 'month');
@@ -79,7 +79,7 @@ export const getPlantEnergyAnalysis4Month = createAnalysisRequest(ANALYSIS, '/mo
 export const getPlantEnergyAnalysis4Year = createAnalysisRequest(ANALYSIS, '/year', 'year');
 export const getPlantEnergyAnalysis4Total = createAnalysisRequest(ANALYSIS, '/total', 'startYear', 'endYear');
 
-// The production of each solar module.
+// The next four requests load the production of each solar module.
 export const getPlantLayoutPower4Day = createLayoutRequest(
   '/system/layout',
   '/stats/daily',
@@ -93,7 +93,7 @@ export const getPlantLayoutPower4Month = createLayoutRequest(
 export const getPlantLayoutPower4Year = createLayoutRequest('/system/layout', '/stats/year', 'year', 'month');
 export const getPlantLayoutPower4Total = createLayoutRequest('/system/layout', '/stats/total', 'year');
 
-/** The planned production. */
+/** Loads the planned production. */
 export const getPlantPlanPower4Year = ({plantId, year}: {plantId: PlantId; year: number | string}) =>
   get(MAINTAIN + path`/history/power/${plantId}/generation-plan/year`, {year});
 export const getPlantPlanPower4Total = ({plantId}: {plantId: PlantId}) =>

@@ -46,7 +46,9 @@ export const dataBoardStyleRepository = createStyles(row => ({
   ...getStackDirection(row),
 }));
 
-/** Returns the transformations with which each box uses the line of the top left box. */
+/**
+ * Returns the style for the line of each box. All lines have the shape of the top left one, and are moved and mirrored.
+ */
 export const pathBoxStyleRepository = ({dataDashboardWidth}: {dataDashboardWidth: number}): Styles => {
   const shifts = {L: dataDashboardWidth / 2, C: 0, R: -dataDashboardWidth / 2};
   return createStyles((row, column) => ({

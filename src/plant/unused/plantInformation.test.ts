@@ -91,7 +91,7 @@ test.each([
   );
 });
 
-test('loads the areas of a plant for its form, and keeps the previous currencies if they cannot be loaded', async () => {
+test('the data of the plant form are loaded even if an area and the currencies are unavailable', async () => {
   const lifecycleFunc = {onError: jest.fn(), onFinish: jest.fn()};
   const {run, getState} = start({
     '/station/7/detail': {station: {id: 7, region: {nationId: 1, level1: 2, level2: 3, level3: null}}},

@@ -3,10 +3,10 @@ import {getWeatherForecastInfo} from '@/common/services/weatherService';
 import {getPlantBasicInfo, getPlantRealTimeData} from '@/domain/plants/plantService';
 import {convertTempByTempUnitWithUnit} from '@/foundation/units/temperature';
 import {convert, VarType} from '@/foundation/units/units';
-import {requestTagsIfPermitted} from '@/plant/effects/additionalPlantDataEffects';
 import {loadPlantEnergyData} from '@/plant/effects/loadPlantEnergyData';
 import {createEnergyFields, createPowerFields} from '@/plant/effects/loadRealTimeData';
 import {requestData, updateOpenPlant} from '@/plant/effects/openPlantHelpers';
+import {requestTagsIfPermitted} from '@/plant/effects/plantWeatherAndTagEffects';
 import type {Action} from '@/store/action';
 import {REQUEST_BUSINESS_ROLES, REQUEST_PLANT_UNCONFIG_METER} from '@/store/actionTypes';
 import {put, select} from '@/store/effects/saga';
@@ -34,7 +34,7 @@ export function* getPlantInformation() {
   yield* put({type: REQUEST_PLANT_UNCONFIG_METER, payload: {plantId}});
 }
 
-/** Loads all values with one request. The totals are those that the service calculates. */
+/** Loads the current power and all energy totals with one request. */
 export function* getPlantRealtimeData({
   payload,
 }: Action<{plantId: PlantId; year?: number; month?: number; day?: number}>) {

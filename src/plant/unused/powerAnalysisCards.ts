@@ -4,7 +4,7 @@ import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, VarType} from '@/foundation/units/units';
 import type {CalendarDay} from '@/foundation/units/zoneDays';
-import {analysisRequests, getYearRange, hasBattery} from '@/plant/effects/historyRequests';
+import {energyAnalysisRequests, getTotalPeriodYears, hasBattery} from '@/plant/effects/historyRequests';
 import {requestData} from '@/plant/effects/openPlantHelpers';
 import type {ChartPeriod} from '@/plant/plantCharts';
 import type {PlantEnergyAnalysis} from '@/plant/services/historyService';
@@ -77,7 +77,7 @@ export function* getPowerAnalysisData({payload: request}: Action<Request>) {
   yield* put({type: 'changePowerAnalysisDate', plantId, payload: {periodType, date}});
   const timezone = yield* select(state => state.plantDetail.timezone);
   const analysis = yield* requestData(() =>
-    analysisRequests[periodType]({systemId: plantId, ...dateObject, ...getYearRange(timezone)}),
+    energyAnalysisRequests[periodType]({systemId: plantId, ...dateObject, ...getTotalPeriodYears(timezone)}),
   );
   if (!analysis) return;
   const payload = createCards(analysis, periodType, gridType);

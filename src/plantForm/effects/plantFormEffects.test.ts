@@ -10,7 +10,7 @@ const createPayload = (name: string) => ({
   formKey: 'form',
 });
 
-test('does not create the plant if another account signs in while the areas around its location are loading', async () => {
+test('saving a new plant stops if another account signs in while the areas around its location are loading', async () => {
   const requests = mockResponses({
     searchAreaDetailsByLatlon: [{id: 81}],
     search: {total: 0},
@@ -33,7 +33,7 @@ test('does not create the plant if another account signs in while the areas arou
   expect(shouldSave).toHaveBeenCalledWith([{id: 81}]);
 });
 
-test('creates one plant if the request gets no response, and returns it instead of an older one with the same name', async () => {
+test('if the creation of a plant gets no response, the new plant is found instead of an older one with the same name', async () => {
   const names = ['Barn', 'Barn 2'];
   /** The number of searches that get a response before one fails, too. */
   let remainingSearches = Infinity;
@@ -87,7 +87,7 @@ test.each([
   ['fails if the stored plant has another name', {name: 'Barn'}, false],
   ['fails if the stored plant has another capacity', {installedCapacity: 4}, false],
   ['fails if the stored phone number has no leading zero', {contactPhone: '1512345678'}, false],
-])('an edit without a response %s', async (_, difference, succeeds) => {
+])('if the service does not respond, editing a plant %s', async (_, difference, succeeds) => {
   const sent = {
     name: 'Shed',
     installedCapacity: '4.50',

@@ -63,7 +63,8 @@ test('saving again after a failed request creates the plant, even if a colleague
 });
 
 test('after a save without a response, saving the changed form updates the created plant', async () => {
-  // The search for plants with the same name, the request that creates the plant, and the search for the created plant.
+  // Three requests get no response: the search for plants with the same name, the creation of the plant, and the search
+  // for the created plant.
   service.loseAnswers(3);
   expect(await save()).toEqual([false, undefined]);
   expect(await withFailingRequests(/search/, () => save(createBody({installedCapacity: '13'})))).toEqual([
@@ -89,7 +90,7 @@ test('a user who may not search for plants can create one after a failed request
   expect(getStoredPlants()).toHaveLength(1);
 });
 
-test('does not create a duplicate if the search for the created plant is rejected because of too many requests', async () => {
+test('saving a plant again creates no duplicate, even if the search for the created plant is rejected', async () => {
   service.loseAnswers(3);
   expect(await save()).toEqual([false, undefined]);
   service.force({path: '/maintain-s/operating/station/v2/search', status: 429, body: {}, times: 2});
@@ -107,13 +108,8 @@ test('does not create a second plant if the first request got no response and th
 });
 
 test.each([
-  ['edits the created plant if the same form is saved again', 'form', 'Huber barn', ['Via Garibaldi 12']],
-  [
-    'creates a second plant if another form is saved',
-    'other form',
-    'Huber',
-    ['Via Goito 12', 'Via Garibaldi 12'],
-  ],
+  ['saving the same form again edits the created plant', 'form', 'Huber barn', ['Via Garibaldi 12']],
+  ['saving another form creates a second plant', 'other form', 'Huber', ['Via Goito 12', 'Via Garibaldi 12']],
 ])('after a save without a response, %s', async (_, form, name, addresses) => {
   const count = world.plants.length;
   service.loseAnswers(3);

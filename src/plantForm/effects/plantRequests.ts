@@ -58,7 +58,9 @@ function normalizeValue(name: string, value: unknown) {
   return typeof value === 'string' ? value.trim() : value;
 }
 
-/** Returns the values that the plant form has for a record, as a text that can be compared. */
+/**
+ * Converts a record to the values of the plant form, and returns them as a text, so that two records can be compared.
+ */
 const serializeFormValues = (record: object) =>
   JSON.stringify(createEditPlantFormInitValueByPlantInfo(record as PlantDetailInfo), normalizeValue);
 

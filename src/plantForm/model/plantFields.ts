@@ -23,7 +23,7 @@ type TextField = BaseField & {
   maxLength?: number;
   /** Corrects the text after each change, for example by removing letters from a number. */
   correctText?: (text: string) => string;
-  /** Only for amounts of money: follows the currency in their unit, such as `/kWh` in `EUR/kWh`. */
+  /** The part of the unit after the currency, such as `/kWh` in `EUR/kWh`. Only amounts of money have it. */
   currencySuffix?: string;
 };
 

@@ -37,7 +37,7 @@ export type PlantFormValues = {
   ownerCompany?: string;
 };
 
-/** Selected for a new plant, and for an existing one without these values. */
+/** The options that are selected for a new plant, and for an existing one without these values. */
 const defaultOptions = {
   powerType: PlantEnergyType.PV.key,
   type: PlantType.HOUSE_ROOF.key,
@@ -81,20 +81,20 @@ export function createEditPlantFormInitValueByPlantInfo(plant: PlantDetailInfo):
 export function applyRegion(values: PlantFormValues, region: readonly PlantArea[]): PlantFormValues {
   const [country] = region;
   const isOtherCountry = country && String(country.id) !== String(values.region?.[0]?.id);
-  return {...values, region, ...(isOtherCountry && getCountryDefaults(country))};
+  return {...values, region, ...(isOtherCountry && getDefaultCurrencyAndTimezone(country))};
 }
 
-export const getCountryDefaults = ({defaultCurrency, defaultTimezone}: PlantArea) => ({
+export const getDefaultCurrencyAndTimezone = ({defaultCurrency, defaultTimezone}: PlantArea) => ({
   currency: defaultCurrency,
   timezone: defaultTimezone,
 });
 
 /**
- * Keeps the grid connection date that the user has selected if a change brings another time zone: the date is stored as
- * the start of that day in the time zone of the plant. Without a selected date the value is the time when the form was
- * opened, which is the same moment in every time zone.
+ * Keeps the selected grid connection date when the time zone of the plant changes. The date is stored as the start of
+ * that day in this time zone, so the stored time has to change. If the user has not selected a date, the form contains
+ * the time when it was opened, which stays the same.
  */
-export function keepSelectedDate(before: PlantFormValues, after: PlantFormValues): PlantFormValues {
+export function keepGridConnectionDate(before: PlantFormValues, after: PlantFormValues): PlantFormValues {
   const {startOperatingTime: date, timezone} = before;
   if (!date || date !== after.startOperatingTime || timezone === after.timezone) return after;
   const day = getDayInZone(date, timezone);

@@ -21,7 +21,7 @@ const validValues: PlantFormValues = {
   startOperatingTime: 1_700_000_000,
 };
 
-test('a complete plant form is valid outside Australia with any NMI, and with the areas of its location in any order', () => {
+test('a complete plant form outside Australia is valid with any NMI', () => {
   expect(validateFormField({...validValues, nmi: 'odd'}, [], [...munich].reverse())).toEqual({code: 0});
 });
 

@@ -39,7 +39,7 @@ const suggestionKeys: Partial<Record<ResultCode, MessageKey>> = {
 };
 
 /** Returns the message key of a suggestion, or undefined for other codes. */
-export const getSuggestionKey = (code: ResultCode) => suggestionKeys[code];
+export const getSuggestionMessageKey = (code: ResultCode) => suggestionKeys[code];
 
 const positions: Partial<Record<FieldKey, number>> = {
   name: 86,

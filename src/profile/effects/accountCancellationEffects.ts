@@ -42,8 +42,8 @@ export const requestPasswordCheck = createQueryHandler(({password}: {password: s
 const showConditionsNotMet = () => showToast(i18nt('logout_failed_tip'));
 
 /**
- * Shows why the service has refused to delete the account. A wrong verification code has its own message; any other
- * reason is an unmet condition.
+ * Shows that a condition is not met if the service refuses to delete the account. For a wrong verification code, this
+ * handler returns false, and the HTTP client shows the message.
  */
 const handleRefusal: ErrorHandler = (_status, code) => {
   if (code === 'CAPTCHA_WRONG') return false;
@@ -53,8 +53,8 @@ const handleRefusal: ErrorHandler = (_status, code) => {
 
 const cancelAccount = makeIdempotent(createSessionEndingRequest(logoutAccount), function* (_, next) {
   const {hasSessionEnded} = yield* checkSessionWith(getUserInfo);
-  // The session ends when the service deletes the account. Before a second attempt (`next`), it may have ended for
-  // another reason.
+  // Deleting the account ends the session, so an ended session means success. This is not certain before a second
+  // attempt (`next`), because the session may have ended for another reason by then.
   return hasSessionEnded && !next && {cancelSuccess: true};
 });
 

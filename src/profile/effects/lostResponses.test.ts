@@ -55,7 +55,7 @@ test.each([
   },
 );
 
-test('checks whether a new username was saved if there was no response, and remembers it for the next sign-in', async () => {
+test('finds out whether a new username was saved if the response is lost', async () => {
   await saveLoginInfo({loginType: 'userName', account: 'karl', password: '', phonePrefix: ''});
   const rename = (username: string) => store.dispatchAndWait(REQUEST_EDIT_USER_USERNAME, {username});
   service.loseAnswerTo('/acc/my/username');
@@ -80,10 +80,14 @@ test.each([
 );
 
 test.each([
-  ['a password change', REQUEST_RESET_USER_PASSWORD, {oldPassword: 'Sunny-2024', newPassword: 'Cloudy-2025'}],
-  ['an account deletion', REQUEST_USER_LOGOUT_ACCOUNT, {userId: KARL, errorHandler: () => false}],
+  [
+    'changing the password',
+    REQUEST_RESET_USER_PASSWORD,
+    {oldPassword: 'Sunny-2024', newPassword: 'Cloudy-2025'},
+  ],
+  ['deleting the account', REQUEST_USER_LOGOUT_ACCOUNT, {userId: KARL, errorHandler: () => false}],
 ])(
-  'reports %s as failed if the request never reached the service and the session has ended since then',
+  'reports the second attempt at %s as failed if the session has ended after the first one',
   async (_, type, params) => {
     const {fetch} = globalThis;
     globalThis.fetch = () => Promise.reject(new TypeError('Network request failed'));
@@ -113,7 +117,7 @@ test.each<[string, () => void, string]>([
   expect(toasts).toHaveLength(1);
 });
 
-test('opens the sign-in page after the next request if a sign-out has ended the session despite a server error', async () => {
+test('opens the sign-in page at the next request if a failed sign-out has ended the session', async () => {
   service.force({path: '/oauth2-s/oauth/logout', status: 500, body: {}});
   expect((await store.dispatchAndWait(REQUEST_LOGOUT))[0]).toBe(false);
   world.sessions.clear();
@@ -123,7 +127,7 @@ test('opens the sign-in page after the next request if a sign-out has ended the 
   expect([screens().at(-1)!.name, toasts]).toEqual(['LoginPage', ['Please log in again']]);
 });
 
-test('keeps the stored password of the next user if a password change of the previous user fails late', async () => {
+test('a password change that fails late does not delete the stored password of the next user', async () => {
   const {fetch} = globalThis;
   let fail = () => {};
   globalThis.fetch = () =>
@@ -149,7 +153,7 @@ test('asks the user to sign in again if the session has ended before the passwor
   expect([screens().at(-1)!.name, toasts]).toEqual(['LoginPage', ['Please log in again']]);
 });
 
-test('reports a password change with a server error as failed even if both passwords are the same', async () => {
+test('reports a password change as failed after a server error, even if the new password is the old one', async () => {
   service.force({path: '/user-s/acc/my/password/*', status: 502, body: {}});
   const change = {oldPassword: 'Sunny-2024', newPassword: 'Sunny-2024'};
   expect(await store.dispatchAndWait(REQUEST_RESET_USER_PASSWORD, change)).toEqual([false]);

@@ -133,8 +133,8 @@ const sendPassword = makeIdempotent(
     const {hasSessionEnded, data: isCorrect} = yield* checkSessionWith(handlers =>
       passwordCheck({password: newPassword, ...handlers}),
     );
-    // The service may end the session when it changes the password. Before a second attempt (`next`), the session may
-    // have ended for another reason.
+    // Changing the password may end the session, so an ended session means success. This is not certain before a
+    // second attempt (`next`), because the session may have ended for another reason by then.
     if (hasSessionEnded) return !next;
     // If both passwords are the same, the new one is correct even if the service has not executed the request.
     return isCorrect && newPassword !== oldPassword;
@@ -156,7 +156,10 @@ const sendName = makeIdempotent(
   createUserCheck(({name}) => ({name})),
 );
 
-/** If the service may have saved the name although the request failed, `goNextCallback` also receives the error. */
+/**
+ * Changes the user's name. If the request gets no response, the service may still have saved the name. In this case,
+ * `goNextCallback` also receives the error.
+ */
 export function* updateUserName({payload}: Action<{userName: string} & WithCallback>) {
   const {userName: name, goNextCallback, isShowLoading = true} = payload;
   const result = yield* withLoadingOverlay(isShowLoading, () => sendName({name}));
@@ -172,7 +175,7 @@ const sendPicture = makeIdempotent(
   createUserCheck(({photo}) => ({photo})),
 );
 
-/** Uses the same image for the user (`photo`) and for the member of an organisation (`orgPhoto`). */
+/** Uploads an avatar, and saves it for the personal view (`photo`) and for the organisation view (`orgPhoto`). */
 export const updateUserAvatar = createPictureUploadHandler(function* (url) {
   const change = {orgPhoto: url, photo: url};
   const result = yield* sendPicture(change);

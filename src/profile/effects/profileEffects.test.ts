@@ -25,7 +25,7 @@ beforeEach(() => {
   toastHostRef.current = {show};
 });
 
-test('sends the SHA-256 digests of the passwords without trimming them', async () => {
+test('changing the password sends the SHA-256 digests of both passwords, including outer spaces', async () => {
   const requests = mockResponses({'/acc/my/password/': {}});
   const {dispatchAndWait} = createTestStore(profileEffects);
   const change = {oldPassword: ' old ', newPassword: 'new', isShowLoading: false};
@@ -34,7 +34,7 @@ test('sends the SHA-256 digests of the passwords without trimming them', async (
   expect(requests[0]!.options.body).toBe('{}');
 });
 
-test('sends a password change once after a double tap, and calls back for both taps', async () => {
+test('sends only one password change after a double tap, and reports its result for both taps', async () => {
   const requests = mockResponses({'/acc/my/password/': {}});
   const {dispatch} = createTestStore(profileEffects);
   const goNextCallback = jest.fn();
@@ -158,7 +158,7 @@ test.each([
   expect(show.mock.calls.map(([{text}]) => text)).toEqual(message ? [i18nt(message)] : []);
 });
 
-test('updates the phone number stored for the sign-in page when it changes, and deletes it with the account', async () => {
+test('updates the mobile number stored for the next sign-in, and deletes it with the account', async () => {
   mockResponses({'/acc/my/phone-number/': {}, '/acc/my/email/': {}, '/cancel/5': {cancelSuccess: true}});
   const {dispatchAndWait} = createTestStore(profileEffects);
   const login = {
@@ -204,7 +204,7 @@ test.each([
   expect(screens().at(-1)!.name).toBe('LoginPage');
 });
 
-describe('the sign-in page after the end of a session', () => {
+describe('the sign-in page', () => {
   const other = {access_token: 'other', token_type: 'bearer'};
 
   test.each([

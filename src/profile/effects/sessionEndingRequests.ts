@@ -8,16 +8,16 @@ import {clearLoginPassword} from '@/foundation/storage/loginInfo';
 import {getWholeToken} from '@/foundation/storage/tokens';
 import {call, type SagaGenerator} from '@/store/effects/saga';
 
-/** HTTP status: the service does not accept the token, because its session has ended. */
-export const UNKNOWN = 401;
+/** The HTTP status of all responses after the session has ended. */
+export const SESSION_ENDED_STATUS = 401;
 
 /**
  * Opens the sign-in page after status 401, with the message "Please log in again". The default message says that the
  * account has changed, which is wrong if an earlier request of the user has ended the session.
  */
 export const handleExpiredSession: ErrorHandler = status => {
-  if (status === UNKNOWN) void showReLoginAlertDialog('relogin_tips_1');
-  return status === UNKNOWN;
+  if (status === SESSION_ENDED_STATUS) void showReLoginAlertDialog('relogin_tips_1');
+  return status === SESSION_ENDED_STATUS;
 };
 
 /**
@@ -35,7 +35,7 @@ export const createSessionEndingRequest =
           errorHandler?.(status, code) === true || handleExpiredSession(status, code),
       });
       const isRefused = result.httpStatus !== undefined && result.httpStatus < 500;
-      // Another user may have signed in since then. The password of that user is kept.
+      // Another user may have signed in since the request was sent. Keep the stored password of that user.
       const isOtherSession = ![token, null].includes(await getWholeToken());
       if (!result.status && !isRefused && !isOtherSession) await clearLoginPassword();
       return result;
@@ -49,7 +49,7 @@ export const createSessionEndingRequest =
 export function* checkSessionWith<Data>(
   request: (handlers: ErrorHandlers) => Promise<RequestResult<Data>>,
 ): SagaGenerator<{hasSessionEnded: boolean; data?: Data}> {
-  const hasSessionEnded = ({httpStatus}: RequestResult) => httpStatus === UNKNOWN;
+  const hasSessionEnded = ({httpStatus}: RequestResult) => httpStatus === SESSION_ENDED_STATUS;
   const result = yield* call(() => endSessionWith(() => request(withoutErrorMessages), hasSessionEnded));
   return {hasSessionEnded: hasSessionEnded(result), data: getData(result)};
 }

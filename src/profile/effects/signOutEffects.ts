@@ -8,7 +8,7 @@ import type {Action} from '@/store/action';
 import {REQUEST_LOGOUT} from '@/store/actionTypes';
 import {call, type SagaGenerator, select, surviveSignOut} from '@/store/effects/saga';
 import {withLoadingOverlay} from '@/store/effects/withLoadingOverlay';
-import {checkSessionWith, createSessionEndingRequest, UNKNOWN} from './sessionEndingRequests';
+import {checkSessionWith, createSessionEndingRequest, SESSION_ENDED_STATUS} from './sessionEndingRequests';
 
 const signOut = makeIdempotent(
   createSessionEndingRequest((_: object, handlers: ErrorHandlers) => logout(handlers)),
@@ -24,14 +24,14 @@ const signOut = makeIdempotent(
 export function* requestLogout({payload = {}}: Action<WithCallback | undefined>): SagaGenerator<void> {
   const {isShowLoading = true, goNextCallback} = payload;
   const userId = yield* select(state => state.mine.userInfo.id);
-  const errorHandler = (status: number) => status === UNKNOWN;
+  const errorHandler = (status: number) => status === SESSION_ENDED_STATUS;
 
   yield* surviveSignOut(function* () {
     const {status, data, httpStatus} = yield* withLoadingOverlay(isShowLoading, () =>
       signOut({}, {errorHandler}),
     );
     // Status 401 means that the session has already ended, so nothing is left to do at the service.
-    const isSignedOut = status || httpStatus === UNKNOWN;
+    const isSignedOut = status || httpStatus === SESSION_ENDED_STATUS;
     if (isSignedOut) {
       yield* call(clearLocalSession, userId ?? '');
       yield* resetAccountState();

@@ -2,8 +2,8 @@ import {createRequestHandler} from '@/common/effects/requestHandlers';
 import {checkAppVersionUpgrade} from '@/common/services/versionService';
 
 /**
- * The service only describes a version that is newer than the one in the request, and all published versions are newer
- * than this one.
+ * Sent to the service as the installed version. The service only returns newer versions, and every published version is
+ * newer than this one.
  */
 const firstVersion = {innerVersion: 1, version: '1.0.0'};
 

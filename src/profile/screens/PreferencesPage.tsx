@@ -2,7 +2,7 @@ import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {getPickerListState} from '@/common/screens/pickerListState';
+import {getListRefreshProps} from '@/common/screens/getListRefreshProps';
 import {ThemedStatusBar} from '@/common/screens/ThemedStatusBar';
 import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -52,7 +52,7 @@ export function PreferencesPage({navigation, route}: ScreenProps) {
         {i18nt('me10')}
       </SubText>
       <ChoiceList
-        {...getPickerListState(preferencesQuery)}
+        {...getListRefreshProps(preferencesQuery)}
         options={isLoaded ? units : []}
         selectedOptions={[
           Math.max(

@@ -15,7 +15,7 @@ import {createTestStore} from '@/testing/testStore';
 import {createSession} from '../../../service/world/identity';
 import {profileRoutes} from './profileRoutes';
 
-// The timers of the loading overlay would outlive the tests.
+// Without this mock, timers of the loading overlay would still run after the tests.
 jest.mock('@/foundation/feedback/loadingManager');
 
 const OWNER = 1001;
@@ -63,7 +63,7 @@ test.each([
   expect(await screen.findByText(shown)).toBeTruthy();
 });
 
-test('sends the personal information to the e-mail address that was entered', async () => {
+test('sends the exported personal data to the e-mail address that the user has entered', async () => {
   const {requests} = await openPage('AccountSecurityPage');
   await screen.findByText('owner@vantrelo.test');
   await press('Export personal information');

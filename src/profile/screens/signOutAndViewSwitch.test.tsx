@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import type {ComponentType} from 'react';
 import {Provider} from 'react-redux';
-import {initEffects} from '@/account/effects/initEffects';
+import {accountSetupEffects} from '@/account/effects/accountSetupEffects';
 import {signInEffects} from '@/account/effects/signInEffects';
 import {reloadListsOnAccountViewChange} from '@/app/navigation/home/reloadListsOnAccountViewChange';
 import {accountEffects} from '@/domain/parties/accountEffects';
@@ -17,7 +17,7 @@ import {REQUEST_LOGIN4C_FLOW, UPDATE_LAST_VIEW_PLANT_ID} from '@/store/actionTyp
 import {connectService, watchScreens} from '@/testing/testService';
 import {createTestStore, mockResponses, waitForPromises} from '@/testing/testStore';
 import {OverlayHost} from '@/ui/dialogs/OverlayHost';
-import {MinePage} from './MinePage';
+import {MyAccountPage} from './MyAccountPage';
 import {SwitchAccountTypePage} from './SwitchAccountTypePage';
 
 let service: ReturnType<typeof connectService>;
@@ -28,7 +28,7 @@ beforeEach(async () => {
   await AsyncStorage.clear();
   service = connectService();
   screens = watchScreens('Root', 'LoginPage');
-  store = createTestStore(signInEffects, initEffects, accountEffects, signOutEffects);
+  store = createTestStore(signInEffects, accountSetupEffects, accountEffects, signOutEffects);
   publishStore(store);
 });
 
@@ -65,7 +65,7 @@ test.each([
   ['the name, role and organisation of a member', 'installer', ['Jonas Feld', 'Super Admin', 'Feld Solar']],
   ['only the name in a personal account', 'owner', ['Elena Marsh']],
 ])('the "My" page shows %s', async (_, username, expected) => {
-  await signInAndOpen(username, MinePage);
+  await signInAndOpen(username, MyAccountPage);
   const shown = ['Jonas Feld', 'Elena Marsh', 'Super Admin', '--', 'Feld Solar'].filter(text =>
     screen.queryByText(text),
   );
@@ -73,7 +73,7 @@ test.each([
 });
 
 test('signing out deletes all data of the account except its name for the next sign-in', async () => {
-  await signInAndOpen('installer', MinePage);
+  await signInAndOpen('installer', MyAccountPage);
   await addToSearchHistory(Storage.PLANT_LIST_SEARCH_HISTORY, 'Lakeside');
   store.dispatch({type: UPDATE_LAST_VIEW_PLANT_ID, payload: 7});
   store.dispatch({type: 'saveInnerRoles', payload: [{roleId: 1}]});
@@ -93,7 +93,7 @@ test('signing out deletes all data of the account except its name for the next s
 });
 
 test('signs the user out if the session has already ended at the service', async () => {
-  await signInAndOpen('installer', MinePage);
+  await signInAndOpen('installer', MyAccountPage);
   service.force({path: '/oauth2-s/oauth/logout', status: 401, body: {}});
   await signOut();
   await waitFor(() => expect(screens().at(-1)?.name).toBe('LoginPage'));
@@ -101,7 +101,7 @@ test('signs the user out if the session has already ended at the service', async
 });
 
 test('keeps the user signed in if the sign-out request fails', async () => {
-  await signInAndOpen('installer', MinePage);
+  await signInAndOpen('installer', MyAccountPage);
   service.force({path: '/oauth2-s/oauth/logout', status: 500, body: {}});
   await signOut();
   await waitFor(() => expect(service.requests()).toContain('/oauth2-s/oauth/logout'));
@@ -109,7 +109,7 @@ test('keeps the user signed in if the sign-out request fails', async () => {
   expect(screens().at(-1)?.name).toBe('HomeCard');
 });
 
-test('reloads the plant, device and alert lists after the user has switched the view, then closes the page', async () => {
+test('switching the view reloads the plant, device and alert lists, then closes the page', async () => {
   const events: string[] = [];
   const lists = ['EVENT/UPDATE_PLANT_LIST', 'EVENT_UPDATE_PLANT_DEVICE', 'EVENT_UPDATE_PLANT_ALERT'];
   const stop = [

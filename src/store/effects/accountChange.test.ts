@@ -1,5 +1,5 @@
 import {waitFor} from '@testing-library/react-native';
-import {initEffects} from '@/account/effects/initEffects';
+import {accountSetupEffects} from '@/account/effects/accountSetupEffects';
 import {signInEffects} from '@/account/effects/signInEffects';
 import {accountEffects} from '@/domain/parties/accountEffects';
 import {getAccessToken} from '@/foundation/storage/tokens';
@@ -24,9 +24,9 @@ const holdResponse = (path: string) =>
     };
   });
 
-test('a view that is still loading when another user signs in does not replace that user', async () => {
+test('an organisation view that is still loading when another user signs in does not replace the data of that user', async () => {
   connectService();
-  const store = createTestStore(signInEffects, initEffects, accountEffects);
+  const store = createTestStore(signInEffects, accountSetupEffects, accountEffects);
   const signIn = async (name: string, page: string) => {
     const screens = watchScreens('Root', 'LoginPage');
     const username = `${name}@vantrelo.test`;

@@ -8,8 +8,9 @@ import {call as callTyped, getContext, type SagaGenerator, spawn as spawnAny} fr
 import {onAccountChange} from '@/foundation/storage/tokens';
 
 /**
- * What a run, which is one execution of a handler, survives at the moment: nothing, the end of the session, or also the
- * beginning of the next one. Shared with all sagas that the handler calls and forks.
+ * The changes of the account that do not cancel a run (one execution of a handler): `end` is signing out, `beginning`
+ * is signing in or changing the view. Undefined if each of them cancels it. A run shares this object with all sagas
+ * that it calls and forks.
  */
 type Survival = {outlives?: 'end' | 'end and beginning'};
 
@@ -21,7 +22,8 @@ function waitForAccountChange(survival: Survival, callback: CpsCallback) {
     const survives = isOpened ? survival.outlives === 'end and beginning' : survival.outlives;
     if (survives) return;
     stopListening();
-    // The sign-out may come from a callback that this run is executing, and a running generator cannot be cancelled.
+    // A callback that this run is executing may have signed the user out. A generator cannot be cancelled while it is
+    // executing, so this waits until the callback has ended.
     void Promise.resolve().then(() => callback(null));
   });
   callback.cancel = stopListening;
@@ -47,9 +49,12 @@ const surviving = (outlives: Survival['outlives']) =>
     }
   };
 
-/** Runs `work`, which signs the user out, without cancelling the run. It is still cancelled if a user signs in. */
+/**
+ * Runs `work`, which signs the user out, without cancelling the current run. If a user signs in later, the run is
+ * cancelled.
+ */
 export const surviveSignOut = surviving('end');
-/** Runs `work`, which signs in or changes the view, without cancelling the run. */
+/** Runs `work`, which signs in or changes the view, without cancelling the current run. */
 export const surviveAccountChange = surviving('end and beginning');
 
 /**

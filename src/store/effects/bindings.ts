@@ -2,13 +2,17 @@
 import type {SagaGenerator} from './saga';
 
 /**
- * A generator that handles one action. `any`, because each handler has its own payload type. The types of `put` are
- * derived from the tables of handlers, so a handler that uses `put` and is wrapped by a function below has to declare
- * its return type. Otherwise the types would be circular.
+ * A generator that handles one action. The type of the action is `any`, because each handler has its own payload type.
+ *
+ * The types of `put` are derived from the tables of handlers. If a handler uses `put` and is wrapped by `inParallel` or
+ * `oneAtATime`, it therefore has to declare its return type. Otherwise, the types would be circular.
  */
 export type EffectHandler = (action: any) => SagaGenerator<any>;
 
-/** If a handler is not wrapped, a new action cancels the previous run for the same type and page. */
+/**
+ * A handler, and the rule for actions that are dispatched while it is running. Without a rule, a new action cancels the
+ * previous run for the same type and page.
+ */
 export type EffectBinding =
   EffectHandler | {inParallel: EffectHandler} | {oneAtATime: EffectHandler; getSubject?: GetSubject};
 

@@ -15,7 +15,7 @@ import type {EffectRouter} from './registry';
 /** `businessData` is written to the store. The `onRight` callback receives both fields. */
 export type GenericResult = {businessData?: unknown; requestStatus?: RefreshStateName};
 
-/** `any`, because each request has its own types of parameters and response. */
+/** Defines a generic request. Its types are `any`, because each request has its own parameters and response. */
 export type RequestConfig = {
   api: (param: any) => Promise<RequestResult>;
   /** Called for successful responses only. `state` is the state before `businessData` is written. */

@@ -4,10 +4,10 @@ import {call, cancel, fork} from 'redux-saga/effects';
 import {clearToken, getWholeToken, saveToken} from '@/foundation/storage/tokens';
 import {surviveAccountChange, spawn} from './accountChange';
 import {inParallel, oneAtATime, type EffectHandler} from './bindings';
-import {createRootEffects, waitForPendingSave, type Registry} from './registry';
+import {createRootEffects, waitForPendingSave, type EffectRegistry} from './registry';
 import type {RequestingPage} from './watchCallbacks';
 
-function startRegistry(registry: Registry) {
+function startRegistry(registry: EffectRegistry) {
   const effects = createSagaMiddleware();
   const store = createStore(() => ({}), applyMiddleware(effects));
   effects.run(createRootEffects(registry));
@@ -70,7 +70,7 @@ test('an action whose payload lacks the field that identifies its subject fails,
   expect(saved.mock.calls).toEqual([[{plant: {id: 1}}]]);
 });
 
-test('a change that has called back with its result does not also fail, and can be made again', async () => {
+test('a handler that fails after it has reported success does not also report a failure, and can run again', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const results: boolean[] = [];
   const dispatch = startRegistry({

@@ -6,11 +6,14 @@ import {cancelOnAccountChange} from './accountChange';
 import type {EffectBinding, EffectBindings, EffectHandler} from './bindings';
 import {type AnyAction, watchCallbacks} from './watchCallbacks';
 
-/** Binds one handler to all action types that `accepts` returns true for. For types that are composed at run time. */
+/**
+ * Binds a handler to all action types for which `accepts` returns true. Needed for action types that are composed at
+ * run time.
+ */
 export type EffectRouter = {accepts: (type: string) => boolean; handler: EffectHandler};
 
 /** All handlers of the application. No action type may be in two tables. */
-export type Registry = {
+export type EffectRegistry = {
   tables: readonly EffectBindings[];
   /** Those of the `tables` whose handlers concern the phone. A change of the account cancels all other handlers. */
   phoneTables?: readonly EffectBindings[];
@@ -32,7 +35,7 @@ type RunOptions = {
 
 /**
  * Executes a run. An exception ends only this run: if it escaped, it would stop the handling of all actions. If the
- * handler has not called back by then, its callbacks receive `false`.
+ * handler has not called back before the exception, its callbacks receive `false`.
  */
 function* execute(handler: EffectHandler, run: Run, {isPhoneHandler, after, onEnd}: RunOptions) {
   function* work() {
@@ -53,7 +56,7 @@ function* execute(handler: EffectHandler, run: Run, {isPhoneHandler, after, onEn
 
 const waitFor = (task: Task) => callTyped(() => task.toPromise());
 
-/** Thunks pass the saga middleware as well, and have no type. */
+/** Returns false for thunks. They also pass the saga middleware, but have no type. */
 const isAction = ({type}: {type?: unknown}) => typeof type === 'string';
 
 type RunRule = {
@@ -97,7 +100,7 @@ export function* waitForPendingSave(type: string, subject?: unknown): SagaGenera
 }
 
 /** Creates the root saga. It starts a run for each action that has a handler, without waiting for its end. */
-export const createRootEffects = ({tables, phoneTables = [], routers = []}: Registry) =>
+export const createRootEffects = ({tables, phoneTables = [], routers = []}: EffectRegistry) =>
   function* rootEffects(): Generator<any, void, any> {
     const bindings = new Map(tables.flatMap(Object.entries));
     const phoneTypes = new Set(phoneTables.flatMap(Object.keys));

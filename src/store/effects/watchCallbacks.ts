@@ -18,7 +18,7 @@ function callSafely(type: string, callback: Callback, result: unknown[]) {
 
 const isFunction = (value: unknown) => typeof value === 'function';
 
-/** The type and payload as text, to compare actions. Functions are all equal. */
+/** Converts the type and the payload to a text, to compare actions. All functions are treated as equal. */
 const toText = ({type, payload}: AnyAction) =>
   JSON.stringify([type, payload], (_, value) => (isFunction(value) ? 'function' : value));
 
@@ -50,6 +50,10 @@ export function watchCallbacks(action: AnyAction) {
       if (!hasCalledBack) names.forEach(name => callBack(name, false));
     },
     notifyPages: () => joinedActions.forEach(({page}) => page && callSafely(type, page.onEnd, [])),
+    /**
+     * Passes the results to the callbacks of another action as well. Returns false if the handler has already called
+     * back, or if the actions differ.
+     */
     join(other: AnyAction): boolean {
       if (hasCalledBack || toText(other) !== toText(action)) return false;
       joinedActions.push(other);

@@ -16,7 +16,7 @@ import type {
   TotalsFromDevices,
 } from './plantEnergy';
 import {createInitialHeaderChart, type PlantHeaderChart} from './plantHeaderChart';
-import {createInitialPowerViews, type PowerViews} from './plantPowerViews';
+import {createInitialPowerValues, type PowerValues} from './plantPowerValues';
 import type {PlantBasicInfo, PlantDetailInfo} from './plantRecord';
 import type {ForecastDay, WeatherDetailInfo} from './weatherRecord';
 
@@ -118,7 +118,7 @@ type LoadedValues = Pick<
   dischargeDataList?: RealTimeValueItem[];
 };
 
-/** The plant as the service returns it, and its nested fields again as direct fields. */
+/** The plant as the service returns it, with copies of its nested fields at the top level. */
 export type FlatPlantInfo = PlantBasicInfo & {
   powerSystemType?: string;
   geographyType?: string;
@@ -138,7 +138,7 @@ export type FlatPlantInfo = PlantBasicInfo & {
 type EmptyRecord = Record<string, never>;
 
 export type PlantDetailState = ReturnType<typeof createPlainValues> &
-  PowerViews &
+  PowerValues &
   LoadedValues & {
     /** True if the plant could not be reloaded the last time, so that the data may be outdated. */
     hasRecordFailed: boolean;
@@ -149,7 +149,10 @@ export type PlantDetailState = ReturnType<typeof createPlainValues> &
 
     /** The time of the latest data, which is also the latest date of the charts. Null until it is loaded. */
     maxDate: Date | null;
-    /** The selected period. The next fields are the selected dates. The chart for them may still be loading. */
+    /**
+     * The selected period of the chart. The next four fields contain the selected date for each period. The chart for
+     * it may still be loading.
+     */
     chartPeriodType: Period;
     chartDayDate: Date | null;
     chartMonthDate: Date | null;
@@ -164,7 +167,10 @@ export type PlantDetailState = ReturnType<typeof createPlainValues> &
     chartDataList: unknown[];
     chartStatisticsDataList: ChartStatisticsRow[];
     chartData: Partial<ChartData>;
-    /** The parameters of the latest chart request, and its result: "incomplete" means without weather data. */
+    /**
+     * The parameters of the latest chart request as text, and its state: "awaited" while it is loading, "incomplete" if
+     * only the weather data is missing.
+     */
     chartSource: {question: string; state: 'awaited' | 'whole' | 'incomplete' | 'failed'} | null;
     chartShareData: Partial<ChartData>;
 
@@ -216,7 +222,7 @@ export type PlantDetailUpdate = Partial<Omit<PlantDetailState, 'plantId'>>;
 export function createInitialPlantDetail(): PlantDetailState {
   return {
     ...createPlainValues(),
-    ...createInitialPowerViews(),
+    ...createInitialPowerValues(),
     weatherList: [],
     tagList: [],
 

@@ -1,4 +1,4 @@
-/** The chart beside the header of a plant page: its series, and the periods that it shows. */
+/** The chart beside the header of a plant page: its series and its selected periods. */
 import type {PlantValue} from './plantEnergy';
 
 type ChartPeriod = {month: number; year: number; day: number; today: Date};
@@ -13,7 +13,7 @@ export type HeaderChartSeries = {
 };
 
 /** A total of the whole period, for the header of the chart. */
-export type HeaderChartFigure = {type: string; text: string; value?: PlantValue};
+export type HeaderChartTotal = {type: string; text: string; value?: PlantValue};
 
 export type PlantHeaderChart = {
   type: string;
@@ -24,7 +24,7 @@ export type PlantHeaderChart = {
   periodTotal: ChartPeriod;
   data: HeaderChartSeries[];
   originData: HeaderChartSeries[];
-  chartHeaderList: HeaderChartFigure[];
+  chartHeaderList: HeaderChartTotal[];
   minYear?: number;
   maxYear?: number;
 };

@@ -86,7 +86,7 @@ const initial: CommonState = {
 
 const reduceByType = createSlice(initial, ({merge, set}) => ({
   [UPDATE_COMMON]: merge,
-  // The tip concerns the password of the previous account.
+  // The safety tip concerns the password of the previous account, so hide it for the next one.
   [UPDATE_AUTH]: state => ({...state, canShowSafetyRiskTips: false}),
   [UPDATE_STATUS_BAR_HEIGHT]: (state, height: number) => ({
     ...state,

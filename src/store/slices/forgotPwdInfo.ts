@@ -14,7 +14,7 @@ export type ForgotPwdInfoState = {
 };
 
 const initial: ForgotPwdInfoState = {
-  // The first page sets the usual value for the language when it opens.
+  // The first page replaces this value when it opens. In the Chinese interface, a mobile number is usual.
   isEmailInput: true,
   email: '',
   phone: '',

@@ -15,7 +15,7 @@ export type OverviewCard = {
   isChecked: number;
   layout?: unknown;
   type: OverviewCardType;
-  /** True for cards in the list of those that can be added. */
+  /** True for cards that the user can add to the overview. */
   isCheckEnable?: boolean;
 };
 

@@ -62,7 +62,9 @@ function initial(): MonitorListState {
   };
 }
 
-/** Set when the filter or the sort order changes, since the list then starts again at the first page. */
+/**
+ * The changes of the state after a new filter or sort order: the list is outdated, and starts again at the first page.
+ */
 const outdatedList = {isPlantListOutdated: true, plantPage: 1};
 
 type Counts = Partial<Record<PlantStatusKey, number>>;
@@ -131,7 +133,7 @@ export const monitorList = createSlice(initial, ({merge, set}) => ({
       }),
     };
   },
-  // The selected columns stay for the next account.
+  // The selected columns are kept for the next user.
   [RESET_DATA_AFTER_LOG_IN]: (state, _, createInitial) => ({
     ...createInitial(),
     plantShownParamList: state.plantShownParamList,

@@ -6,7 +6,7 @@ import {
   UPDATE_PERMISSION_INFO,
   UPDATE_VIEW_PERMISSION_INFO,
 } from '@/store/actionTypes';
-import {createSlice, keepIfEqual} from '@/store/createSlice';
+import {createSlice, ignoreEqualUpdates} from '@/store/createSlice';
 
 export type PermissionEntry = {code: string; isOn: number};
 export type DataScopeEntry = {resourceType: number; scope: number};
@@ -41,4 +41,4 @@ const slice = createSlice(initial, ({merge, reset}) => ({
 }));
 
 /** The role and the permissions of the account. `src/rights/` derives from them what the user may do. */
-export const permissionInfo = keepIfEqual(slice);
+export const permissionInfo = ignoreEqualUpdates(slice);

@@ -1,4 +1,4 @@
-import {PeriodType, type Period} from '@/foundation/enums/periodType';
+import {type Period, PeriodType} from '@/foundation/enums/periodType';
 import {
   CLEAN_PLANT_DEVICE_SEARCH_RESULT,
   RESET_DATA_AFTER_LOG_IN,
@@ -16,7 +16,7 @@ import {
 import type {PlantHeaderChart} from '@/store/records/plantHeaderChart';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-/** The field with the selected date of each period. */
+/** The names of the fields that contain the selected date, by the period of the analysis. */
 const analysisDateField: {[PeriodKey in Period]?: keyof PlantDetailState} = {
   [PeriodType.Day]: 'analysisDayDate',
   [PeriodType.Month]: 'analysisMonthDate',
@@ -33,7 +33,7 @@ const reduceOpening = createSlice(createInitialPlantDetail, ({reset}) => ({
     ...createInitial(),
     ...knownValues,
   }),
-  /** Keeps the current values, unless they belong to another plant. */
+  /** Sets the open plant. Keeps the current values, unless they belong to another plant. */
   openPlantDetail: (state, plantId: PlantId, createInitial) => ({
     ...(state.plantId === null || isOpenPlant(state, plantId) ? state : createInitial()),
     plantId,

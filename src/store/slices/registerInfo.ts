@@ -1,8 +1,8 @@
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
 import {
   BusinessCategory,
-  BusinessType,
   type BusinessCategoryEntry,
+  BusinessType,
   type BusinessTypeEntry,
 } from '@/foundation/enums/business';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
@@ -38,7 +38,7 @@ export type RegisterInfoState = {
 
 const initial: RegisterInfoState = {
   accountType: AccountType.PERSONAL_USER,
-  // The first page sets the usual value for the language when it opens.
+  // The first page replaces this value when it opens. In the Chinese interface, a mobile number is usual.
   isEmailInput: true,
   email: '',
   phone: '',

@@ -32,7 +32,8 @@ export const start = createSlice(initial, ({set}) => ({
     regionInfo: found ?? state.regionInfo ?? null,
   }),
   saveCountryCodeList: set('countryCodeList', []),
-  // The detection may end after the user has selected a code and entered a number, so it must not replace that code.
+  // The country of the user may be detected after the user has selected a calling code. The detected code must not
+  // replace the selected one.
   saveCountryCodeInfo: (state, found: Partial<PhonePrefixBean>) =>
     state.isCountryCodePicked ? state : {...state, countryCodeInfo: found},
   pickCountryCodeInfo: (state, picked: PhonePrefixBean) => ({
@@ -42,7 +43,7 @@ export const start = createSlice(initial, ({set}) => ({
   }),
   [RESET_DATA_AFTER_LOG_IN]: state => ({...state, countryCodeInfo: {}, isCountryCodePicked: false}),
   saveCountryList: set('countryList', []),
-  // Without a `local` in the payload, the previous one is removed, because it belongs to the previous address.
+  // If the payload has no `local`, the previous value is removed, because it belongs to the previous IP address.
   [UPDATED_LOCATION_IP]: (state, payload?: Pick<StartState, 'ip' | 'local'>) => ({
     ...state,
     ip: payload?.ip,

@@ -62,7 +62,10 @@ export function ConfirmDialog({
 
 export type ConfirmDialogOptions = ConfirmDialogProps & {closeCallback?: () => void};
 
-/** A caller that passes `onClose` has to call `closeDialog` itself. `closeCallback` is then ignored. */
+/**
+ * Opens a `ConfirmDialog` above all screens. A caller that passes `onClose` has to call `closeDialog` itself, and
+ * `closeCallback` is ignored.
+ */
 export function showConfirmDialogOrigin({closeCallback, onClose, ...dialog}: ConfirmDialogOptions) {
   const close = () => {
     closeCallback?.();

@@ -52,5 +52,5 @@ export function ConfirmView({title, content, tip, ...buttons}: ConfirmViewProps)
   );
 }
 
-/** Callers may pass messages of the service unchecked, and not all of these are texts. */
+/** Some callers pass an error message from the service, which may be an object instead of a text. */
 const isText = (text: unknown): text is string => typeof text === 'string' && text.length > 0;

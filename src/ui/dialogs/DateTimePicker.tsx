@@ -49,7 +49,7 @@ export function DateTimePicker({
   );
 }
 
-/** The content of the picker. As a component of its own, it starts with `date` each time the picker opens. */
+/** The content of the picker. It is mounted each time the picker opens, so it always starts with `date`. */
 function DateWheels({
   date,
   type,

@@ -43,14 +43,14 @@ describe('the confirmation dialog', () => {
   test.each([
     ['OK', ['yes', 'closed']],
     ['Cancel', ['no', 'closed']],
-  ])('the button "%s" calls its handler, then closes the dialog', (button, expected) => {
+  ])('calls the handler of the pressed button "%s", then closes', (button, expected) => {
     openDialog();
     press(button);
     expect(calls).toEqual(expected);
     expect(isShown('Sure?')).toBe(false);
   });
 
-  test('the back button closes the dialog only if canCancelByBackKey is true', () => {
+  test('closes when the user presses the back button, but only if canCancelByBackKey is true', () => {
     openDialog({canCancelByBackKey: false});
     pressBackKey();
     expect(calls).toEqual([]);
@@ -71,7 +71,7 @@ describe('the confirmation dialog', () => {
     expect(isShown('Sure?')).toBe(true);
   });
 
-  test('disappears without a call of its handlers when another dialog opens', () => {
+  test('closes without calling a handler when another dialog opens', () => {
     openDialog();
     show(() => Dialog.showConfirmDialog());
     expect(isShown('Sure?')).toBe(false);
@@ -80,14 +80,14 @@ describe('the confirmation dialog', () => {
   });
 });
 
-test('the button of a message calls onOptionPress and closes the message', () => {
+test('the button of a message dialog calls onOptionPress and closes the dialog', () => {
   show(() => Dialog.showSingleOptionDialog({content: 'Done', onOptionPress: recordCall('seen')}));
   press('I see');
   expect(calls).toEqual(['seen']);
   expect(isShown('Done')).toBe(false);
 });
 
-test('an explanation can open the next one when the user closes it', () => {
+test('the handler onProClose of a closed explanation can open another explanation', () => {
   const next = () => Dialog.showPlantTip({content: 'second'});
   show(() => Dialog.showPlantTip({content: 'first', onProClose: next}));
   press('I see');
@@ -109,14 +109,14 @@ const openPermissionExplanation = () => {
   return () => act(async () => close());
 };
 
-test('the explanation next to a permission prompt closes when the caller calls the returned function', async () => {
+test('the explanation of a permission prompt closes when the function that showPermissionTip returned is called', async () => {
   const close = openPermissionExplanation();
   expect(isShown('Because')).toBe(true);
   await close();
   expect(isShown('Because')).toBe(false);
 });
 
-test('closing the explanation next to a permission prompt does not close a dialog that has replaced it', async () => {
+test('closing the explanation of a permission prompt does not close a dialog that has replaced it', async () => {
   const close = openPermissionExplanation();
   show(() => Dialog.showConfirmDialog('Later'));
   await close();
@@ -126,7 +126,7 @@ test('closing the explanation next to a permission prompt does not close a dialo
 const turnWheel = (wheel: string, step: 'increment' | 'decrement') =>
   fireEvent(screen.getByLabelText(wheel), 'accessibilityAction', {nativeEvent: {actionName: step}});
 
-test('the date picker changes 31 January to 29 February for the next month, and onConfirm can open another dialog', () => {
+test('the date picker changes 31 January to 29 February when the user selects the next month', () => {
   const confirm = (date: Date) => {
     recordCall(date.toDateString())();
     Dialog.showConfirmDialog('Next');
@@ -169,7 +169,7 @@ describe('the wheel picker', () => {
   });
 });
 
-test('an option list calls no handler for a tap beside it, and confirmHandler for a tap on an option', () => {
+test('an option list calls confirmHandler for a tap on an option, but no handler for a tap beside the list', () => {
   const list = {
     datas: ['one', 'two'],
     height: 200,

@@ -41,7 +41,10 @@ export const Dialog = Object.assign(DialogElement, {
   closeDialog,
 });
 
-/** Called by the module of `AwscTip`, because this folder must not import from `src/common/`. */
+/**
+ * Sets the function that opens the slider verification. The dialog `AwscTip` is in `src/common/`, from which this
+ * folder must not import.
+ */
 export function setShowAwscTip(show: (verification: AwscTipProps) => void) {
   Dialog.ShowAwscTip = show;
 }

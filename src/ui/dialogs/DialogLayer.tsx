@@ -44,7 +44,8 @@ export function DialogLayer({
       accessibilityViewIsModal={!isCovered}
       aria-label={label}
       aria-hidden={isCovered}
-      // The escape gesture of VoiceOver. Its users can neither tap the backdrop nor press a back button.
+      // Closes the dialog on the escape gesture of VoiceOver, whose users can neither tap the backdrop nor press a back
+      // button.
       onAccessibilityEscape={onPressBackdrop ?? onBackKey}
       // In a browser, the dialog itself gets the focus first. If a button had the focus, it would look selected.
       tabIndex={-1}

@@ -18,7 +18,7 @@ import {useDialogVisibility} from './useDialogVisibility';
 
 export type HomeCardItem = {
   type: OverviewCardType;
-  /** Whether the card has a button that adds it. */
+  /** Shows a button that adds the card to the overview page. */
   isCheckEnable?: boolean;
 };
 
@@ -95,7 +95,7 @@ function HomeCard({item, onAdd}: {item: HomeCardItem; onAdd: () => void}) {
   );
 }
 
-/** Ignores the title, because the heading is always the same. */
+/** `_title` is ignored, because the sheet always has the same heading. */
 export const showHomeEditDialog = <Item extends HomeCardItem>(
   _title: string | undefined,
   data: readonly Item[],

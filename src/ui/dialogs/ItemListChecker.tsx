@@ -28,7 +28,7 @@ export type ItemListCheckerProps = {
   onCancelPress?: () => void;
 };
 
-/** Leaves a part of the screen visible above a long list. */
+/** The maximum height of the sheet, in points. A part of the screen stays visible above it. */
 const MAX_HEIGHT = WINDOW_HEIGHT - 132;
 
 const getDefaultHeight = (items: readonly string[]) =>

@@ -18,7 +18,7 @@ export type MainOptionPickerProps = {
   label?: string;
 };
 
-/** A panel that opens below the filter bar of a screen. Any tap that hits no control of the panel closes it. */
+/** A panel that opens below the filter bar of a screen. A tap beside its controls closes the panel. */
 export function MainOptionPicker({
   pickerTop,
   pickerContent,

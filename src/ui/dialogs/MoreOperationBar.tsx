@@ -65,7 +65,7 @@ export function MoreOperationBar<Key extends string | number>({
   );
 }
 
-/** Ignores the second parameter. */
+/** `_colorStyles` is ignored. */
 export const showMoreOperationBarDialog = <Key extends string | number>(
   items: readonly OperationItem<Key>[],
   _colorStyles?: unknown,

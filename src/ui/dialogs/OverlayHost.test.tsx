@@ -13,7 +13,7 @@ beforeEach(() => jest.useFakeTimers());
 const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
 const tapText = (text: string) => tap(screen.getByText(text, {includeHiddenElements: true}));
 
-test('only the topmost dialog receives taps, the back button and the screen reader, and toasts stay above it', () => {
+test('only the topmost dialog and the toasts above it react to taps, the back button and screen readers', () => {
   const events: string[] = [];
   const recordEvent = (text: string) => () => void events.push(text);
   render(

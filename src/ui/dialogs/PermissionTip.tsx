@@ -101,8 +101,8 @@ export type PermissionTipOptions = {
 };
 
 /**
- * Returns a function that closes the card. Call it when the prompt of the system has closed, also after an error. If
- * another dialog has replaced the card, the function does nothing.
+ * Shows a `PermissionTip`, and returns a function that closes it. Call this function when the prompt of the system has
+ * closed, also after an error. If another dialog has replaced the tip, the function does nothing.
  */
 export function showPermissionTip({title, content, onProClose}: PermissionTipOptions): () => void {
   let resolvePromise = () => {};

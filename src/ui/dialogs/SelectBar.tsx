@@ -14,7 +14,7 @@ type SelectBarProps<Item> = {
   onChange: (item: Item) => void;
 };
 
-/** A bar above a list that shows the selected option, such as a filter. A press opens the list of all options. */
+/** A bar that shows the selected option, such as the filter of the list below. A press opens a list of all options. */
 export function SelectBar<Item>({items, selected, getTitle, onChange}: SelectBarProps<Item>) {
   const title = getTitle(selected);
   const openPicker = useItemPicker({items, selected, getTitle, label: title, onChange});
@@ -23,7 +23,7 @@ export function SelectBar<Item>({items, selected, getTitle, onChange}: SelectBar
 
 type SelectBarButtonProps = {title: string; isOpen?: boolean; onPress: () => void};
 
-/** Only the bar, for screens that show the options themselves. */
+/** A `SelectBar` without its list of options, for screens that show the options themselves. */
 export const SelectBarButton = ({title, isOpen, onPress}: SelectBarButtonProps) => (
   <SubTouchableOpacity aria-expanded={isOpen} onPress={onPress} style={styles.bar}>
     <SubText t15 bold numberOfLines={1} style={styles.title}>

@@ -19,7 +19,9 @@ export const WHEEL_HEIGHT = WHEEL_ROW_HEIGHT * (2 * ROWS_BESIDE + 1);
 
 /** Points. A touch that moves no further than this is a press on a row. */
 const DRAG_DISTANCE = 4;
-/** Milliseconds. After a swipe, the wheel continues as far as it would turn in this time at its last speed. */
+/**
+ * Milliseconds. After a swipe, the wheel continues by the distance that it would turn in this time at its last speed.
+ */
 const MOMENTUM_TIME = 160;
 /** The scroll distance of the mouse wheel that turns this wheel by one row, in CSS pixels. */
 const MOUSE_WHEEL_STEP = 40;
@@ -186,7 +188,7 @@ function WheelRow({row, offset, children}: WheelRowProps) {
   );
 }
 
-/** Otherwise a browser on a phone would scroll the page when the user turns the wheel. */
+/** Prevents browsers on phones from scrolling the page when the user turns the wheel. */
 const browserStyle = {touchAction: 'none'} as ViewStyle;
 
 const styles = StyleSheet.create({

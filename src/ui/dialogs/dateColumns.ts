@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import {padToTwoDigits} from '@/foundation/units/dateTime';
 
-/** The user picks a day, a month or a year. */
+/** What the user picks: a day, a month or a year. */
 export type DateMode = 'date' | 'month' | 'year';
 type Field = 'year' | 'month' | 'date';
 

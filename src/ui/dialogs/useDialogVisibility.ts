@@ -1,9 +1,9 @@
 import {useState} from 'react';
 
 /**
- * Returns whether a dialog is visible, and a function that hides it. Each change of `visible` or `resetKey` sets the
- * state to `visible` again, unless `visible` is undefined. For example, `resetKey` is the title of a message, so that
- * the next message opens the dialog again.
+ * Returns whether a dialog is visible, and a function that hides it. If `visible` changes, the dialog is shown or
+ * hidden accordingly. If `resetKey` changes, such as the title of a message, a dialog that the user has closed opens
+ * again.
  */
 export function useDialogVisibility(visible: boolean | undefined, resetKey?: string) {
   const [isShown, setShown] = useState(visible ?? false);

@@ -3,7 +3,7 @@ import {AccessibilityInfo, Keyboard, type View} from 'react-native';
 
 /**
  * Closes the keyboard and moves the screen reader into a dialog when the dialog opens, or when another one above it
- * closes. Does nothing if `isDialog` is false. Returns the `ref` for the view around the area.
+ * closes. Does nothing if `isDialog` is false. Returns the `ref` for the view that contains the dialog or the screens.
  */
 export function useFocusScope(isCovered: boolean, isDialog: boolean) {
   const area = useRef<View>(null);

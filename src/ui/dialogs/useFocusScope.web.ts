@@ -5,7 +5,7 @@ import {overlayHostRef} from '@/foundation/holders/overlayHost';
 /**
  * Makes a dialog or the screens unreachable for the keyboard and for screen readers while something covers them, and
  * restores their focus afterwards. In a dialog, Escape works like the back button, and Tab does not leave the dialog.
- * Returns the `ref` for the view around the area.
+ * Returns the `ref` for the view that contains them.
  */
 export function useFocusScope(isCovered: boolean, isDialog: boolean) {
   const area = useRef<View>(null);
@@ -40,8 +40,8 @@ export function useFocusScope(isCovered: boolean, isDialog: boolean) {
 const CONTROL_SELECTOR = 'a[href], button, input, textarea, select, iframe, [tabindex]';
 
 /**
- * Keeps the focus inside the area: after the last control, Tab continues with the first one, and Shift+Tab the other
- * way round.
+ * Keeps the focus inside the area: after the last control, Tab continues with the first one. Before the first control,
+ * Shift+Tab continues with the last one.
  */
 function wrapFocus(event: KeyboardEvent, area: HTMLElement) {
   const controls = Array.from(area.querySelectorAll<HTMLElement>(CONTROL_SELECTOR)).filter(

@@ -79,7 +79,7 @@ test('the loading overlay hides its spinner while a toast is visible', () => {
   expect(isSpinnerVisible()).toBe(true);
 });
 
-test('a save that fails again while the overlay of the first attempt fades shows a second message', async () => {
+test('a second failed save shows its own error message, even while the loading overlay of the first one fades out', async () => {
   mockResponses({'/setting': 500});
   const screen = render(
     <>

@@ -23,7 +23,7 @@ export function LoadingView() {
       setShown(false);
     };
     return {
-      // Requests that start during the fade-out belong to no overlay, because the user does not wait for them.
+      // Undefined during the fade-out, because the user does not wait for requests that start then.
       shownSince: () => (isUserWaiting.current ? shownSince.current : undefined),
       showLoading() {
         opacity.stopAnimation();

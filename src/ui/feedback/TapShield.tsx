@@ -4,8 +4,8 @@ import {DOUBLE_TAP, tapShieldRef} from '@/foundation/holders/tapShield';
 import {keepFocusProps} from '@/ui/widgets/keepFocusProps';
 
 /**
- * Milliseconds. After the finger has left the screen, a browser sends a click to the element that is then at this
- * position.
+ * Milliseconds. A browser sends the click only after the finger has left the screen, so the shield has to stay for this
+ * time.
  */
 const CLICK_DELAY = 100;
 
@@ -16,7 +16,7 @@ type TapShieldProps = {
 
 /**
  * An invisible view that blocks taps on the new content below it for 300 ms, because the second tap of a double tap was
- * meant for the previous content. A new `key` blocks them again.
+ * meant for the previous content. Pass a new `key` to block taps again.
  */
 export function TapShield({keepsBlocking = false}: TapShieldProps) {
   const [isNew, setNew] = useState(true);

@@ -7,7 +7,7 @@ import {animateTo} from '@/ui/motion';
 export type Toast = ToastRequest & {
   id: number;
   opacity: Animated.Value;
-  /** At the top of the screen, because a dialog has opened in the middle. */
+  /** True if the toast has moved to the top of the screen, because a dialog has opened in the middle. */
   isAtTop?: boolean;
   dismiss: () => void;
 };

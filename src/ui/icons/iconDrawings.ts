@@ -15,7 +15,8 @@ const outline = (path: string): Shape => ({path});
 const tinted = (path: string): Shape => ({path, fillOpacity: 0.2});
 const solid = (path: string): Shape => ({path, fillOpacity: 1});
 
-// Drawings that "lucide" does not have: a bar chart without axes, which can be filled, and two temperature units.
+// Drawings that the package "lucide" does not have: a bar chart without axes, which can be filled, and two temperature
+// units.
 const barChart =
   'M4 12h2.5a1 1 0 0 1 1 1v7a1 1 0 0 1-1 1H4a1 1 0 0 1-1-1v-7a1 1 0 0 1 1-1z' +
   'M10.75 3h2.5a1 1 0 0 1 1 1v16a1 1 0 0 1-1 1h-2.5a1 1 0 0 1-1-1V4a1 1 0 0 1 1-1z' +
@@ -122,7 +123,8 @@ export const iconDrawings = {
   'tree-planting1': outline(lucidePaths.TreeDeciduous),
   coal1: outline(lucidePaths.Factory),
   zidingyicanshu: outline(lucidePaths.ListChecks),
-  // Energy of a day, a month, a year and the whole lifetime, in this order. The names do not match.
+  // Energy of a day, a month, a year and the whole lifetime, in this order. Some names are misleading: `Total1` is the
+  // icon for a month.
   Daily1: outline(lucidePaths.Calendar1),
   Total1: outline(lucidePaths.CalendarDays),
   Monthly1: outline(lucidePaths.CalendarRange),

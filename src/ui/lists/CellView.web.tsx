@@ -1,5 +1,5 @@
 import {useEffect, useRef} from 'react';
-import {View, type LayoutChangeEvent, type ViewProps} from 'react-native';
+import {type LayoutChangeEvent, View, type ViewProps} from 'react-native';
 
 type LayoutHandler = NonNullable<ViewProps['onLayout']>;
 
@@ -12,7 +12,8 @@ const observer = new ResizeObserver(entries => {
     const {offsetLeft: x, offsetTop: y, offsetWidth: width, offsetHeight: height} = target as HTMLElement;
     return {target, event: {nativeEvent: {layout: {x, y, width, height}}} as LayoutChangeEvent};
   });
-  // Not in this callback: the list may render more rows, and the browser would have to compute the layout again.
+  // The handlers make the list render more rows. Within this callback, the browser would then have to compute the
+  // layout twice.
   setTimeout(() => {
     for (const {target, event} of measured) layoutHandlers.get(target)?.(event);
   });

@@ -22,20 +22,20 @@ test.each([
     [1, 4],
   ],
   [
-    'without a limit the selected rows stay selected',
+    'a press on another row keeps the selected ones if there is no limit',
     {selectedOptions: [0, 1], maxSelectedOptions: 0},
     'e',
     [0, 1, 4],
   ],
   ['a disabled list ignores presses', {disabled: true}, 'a', undefined],
-])('%s', (_, props, pressed, expected) => {
+])('in a selection list, %s', (_, props, pressed, expected) => {
   const onSelection = jest.fn();
   const screen = render(<ChoiceList options={options} onSelection={onSelection} {...props} />);
   fireEvent.press(screen.getByText(pressed));
   expect(onSelection.mock.calls).toEqual(expected ? [[expected]] : []);
 });
 
-test('a new value of `selectedOptions` replaces the selection of the user, and an equal one does not', () => {
+test('a selection list keeps the selection of the user until the value of `selectedOptions` changes', () => {
   const list = (selectedOptions: number[]) => (
     <ChoiceList options={options} selectedOptions={selectedOptions} />
   );

@@ -7,7 +7,7 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {watchPull} from './watchPull.web';
 
-/** Points. If the icon is pulled down this far, the list reloads. It moves half as far as the finger. */
+/** Points. If the icon is pulled down this far, the list reloads. The icon moves half as far as the finger. */
 const TRIGGER_DISTANCE = scaleSize(64);
 
 type PullToRefreshProps = RefreshControlProps & {
@@ -83,7 +83,7 @@ export function PullToRefresh({
         </SubTouchableOpacity>
       </View>
       {children &&
-        // If a header covers the top of the list, a row that gets the focus stops below it.
+        // If a header covers the top of the list, the browser scrolls a focused row to below the header.
         cloneElement(children, {style: [styles.scroller, {scrollPaddingTop: progressViewOffset}]})}
     </View>
   );

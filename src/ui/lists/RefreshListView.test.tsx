@@ -42,13 +42,31 @@ const FIRST_PAGE = [`first page, ${HeaderRefreshing}`];
 const NEXT_PAGE = [`next page, ${FooterRefreshing}`];
 
 test.each([
-  ['while it is idle', Idle, ['row'], FIRST_PAGE, NEXT_PAGE],
-  ['while the first page loads', HeaderRefreshing, ['row'], [], []],
-  ['while the next page loads', FooterRefreshing, ['row'], [], []],
-  ['if it is complete', NoMoreData, ['row'], FIRST_PAGE, []],
-  ['after a failure', Failure, ['row'], FIRST_PAGE, NEXT_PAGE],
-  ['if it has no rows', Idle, [], FIRST_PAGE, []],
-])('a list requests the right page on a pull and at its end %s', (_, state, data, onPull, onEnd) => {
+  [
+    'an idle list requests the first page on a pull, and the next page at its end',
+    Idle,
+    ['row'],
+    FIRST_PAGE,
+    NEXT_PAGE,
+  ],
+  ['a list requests no other page while the first page loads', HeaderRefreshing, ['row'], [], []],
+  ['a list requests no other page while the next page loads', FooterRefreshing, ['row'], [], []],
+  [
+    'a complete list requests the first page on a pull, and nothing at its end',
+    NoMoreData,
+    ['row'],
+    FIRST_PAGE,
+    [],
+  ],
+  [
+    'a list requests the first page on a pull, and the next page at its end, also after a failure',
+    Failure,
+    ['row'],
+    FIRST_PAGE,
+    NEXT_PAGE,
+  ],
+  ['a list without rows requests the first page on a pull, and nothing at its end', Idle, [], FIRST_PAGE, []],
+])('%s', (_, state, data, onPull, onEnd) => {
   const pulledList = renderList(state, data);
   pulledList.screen.UNSAFE_getByType(RefreshControl).props.onRefresh();
   expect(pulledList.requested).toEqual(onPull);
@@ -61,7 +79,7 @@ test.each([
   expect(scrolledList.requested).toEqual(onEnd);
 });
 
-test('requests the next page once if the rows do not fill the list', () => {
+test('a list requests the next page once if its rows do not fill the screen', () => {
   const {requested, layOut} = renderList(Idle, ['row']);
   layOut(900);
   expect(requested).toEqual([]);
@@ -70,7 +88,7 @@ test('requests the next page once if the rows do not fill the list', () => {
   expect(requested).toEqual(NEXT_PAGE);
 });
 
-test('requests the next page after a reload if the user reached the end of the list during the reload', () => {
+test('a list requests the next page after a reload if the user reached its end during the reload', () => {
   const {requested, changeState, scrollTo} = renderList(HeaderRefreshing, ['row']);
   scrollTo(1400);
   expect(requested).toEqual([]);
@@ -78,7 +96,7 @@ test('requests the next page after a reload if the user reached the end of the l
   expect(requested).toEqual(NEXT_PAGE);
 });
 
-test('requests a failed page again when the user scrolls away and returns to the end, not while they stay there', () => {
+test('a list requests a failed page again when the user returns to its end, but not while they stay there', () => {
   const {requested, changeState, scrollTo} = renderList(FooterRefreshing, ['row']);
   scrollTo(1400);
   changeState(Failure);
@@ -110,7 +128,7 @@ test('a list without `refreshable` cannot be pulled down', () => {
   expect(renderList(Idle, ['row'], false).screen.UNSAFE_queryByType(RefreshControl)).toBeNull();
 });
 
-test('renders an unchanged row again only if `extraData` has changed', () => {
+test('a list renders an unchanged row again only if `extraData` has changed', () => {
   let unit = 'kW';
   const renderItem = jest.fn(({item}: {item: string}) => <Text>{`${item} ${unit}`}</Text>);
   const data = ['1'];

@@ -22,12 +22,12 @@ import {ListFooterBox} from './ListFooterBox';
 import {MemoizedListCell} from './MemoizedListCell';
 import {PullToRefresh} from './PullToRefresh';
 import {RefreshFailedBar} from './RefreshFailedBar';
-import {renderScroller} from './scroller';
+import {renderScrollComponent} from './scroller';
 import {useEndReached} from './useEndReached';
 
 export {RefreshState};
 
-/** Rows are rendered for this many heights of the list: the visible one, and two before and after it. */
+/** The list renders the visible rows, and those within two heights of the list above and below them. */
 const WINDOW_SIZE = 5;
 
 type FooterProps = {
@@ -147,7 +147,7 @@ function ListOfQuery<Row>({
         }
         CellRendererComponent={MemoizedListCell}
         windowSize={WINDOW_SIZE}
-        renderScrollComponent={renderScroller}
+        renderScrollComponent={renderScrollComponent}
         onLayout={event => {
           end.onLayout(event);
           onLayout?.(event);
@@ -160,7 +160,7 @@ function ListOfQuery<Row>({
           end.onScroll(event);
           onScroll?.(event);
         }}
-        // Otherwise the keyboard of a search field would cover the results.
+        // Closes the keyboard of a search field, which would cover the results.
         keyboardDismissMode="on-drag"
         refreshControl={
           refreshable ? <PullToRefresh refreshing={isRefreshing} onRefresh={refresh} /> : undefined
@@ -201,8 +201,8 @@ type ListRowProps = ListRenderItemInfo<any> & {
 };
 
 /**
- * `MemoizedListCell` renders a row again only if the props of this component have changed. For that reason `extraData`
- * is among them.
+ * A row of the list. `MemoizedListCell` renders it again only if its props have changed, so `extraData` has to be one
+ * of them.
  */
 function ListRow({renderRow, item, index, separators, isLast, isLastRowRenderedRef}: ListRowProps) {
   useLayoutEffect(() => {
@@ -215,10 +215,10 @@ function ListRow({renderRow, item, index, separators, isLast, isLastRowRenderedR
   return renderRow({item, index, separators});
 }
 
-type FailureAreaProps = {text?: string; onPress: () => void; children?: ReactNode};
+type RetryButtonProps = {text?: string; onPress: () => void; children?: ReactNode};
 
 /** A button that loads the data again after a failure. Without a text it shows only an icon. */
-export const RetryButton = ({text, onPress, children}: FailureAreaProps) => (
+export const RetryButton = ({text, onPress, children}: RetryButtonProps) => (
   <SubTouchableOpacity
     accessibilityLabel={(text ? withColonAndSpace(text) : '') + getAccessibilityLabel('tryAgain')}
     onPress={onPress}

@@ -1,2 +1,2 @@
 /** The `renderScrollComponent` of `RefreshListView`. Phones use the default of `FlatList`. */
-export const renderScroller = undefined;
+export const renderScrollComponent = undefined;

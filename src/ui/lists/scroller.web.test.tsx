@@ -34,7 +34,7 @@ test('a list in a browser still shows the rows at its scroll position after anot
   scroll(50 * ROW, 500);
   expect(queryByText('row 50')).not.toBeNull();
 
-  // What a browser reports while another page covers the list.
+  // A browser reports these sizes while another page covers the list.
   layOut(0);
   scroll(0, 0);
   layOut(500);

@@ -5,7 +5,12 @@ import {ScrollView, type ScrollViewProps} from 'react-native';
  * that the list has no size and is scrolled to the top. Without these conditions the list would render its first rows
  * then, and be blank when the user returns.
  */
-export const renderScroller = ({onLayout, onContentSizeChange, onScroll, ...view}: ScrollViewProps) => (
+export const renderScrollComponent = ({
+  onLayout,
+  onContentSizeChange,
+  onScroll,
+  ...view
+}: ScrollViewProps) => (
   <ScrollView
     {...view}
     onLayout={event => event.nativeEvent.layout.width > 0 && onLayout?.(event)}

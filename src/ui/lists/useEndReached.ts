@@ -2,7 +2,7 @@ import {useEffect, useEffectEvent, useRef} from 'react';
 import type {LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent} from 'react-native';
 import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
 
-/** The end counts as visible if no more than this part of the list's height is hidden below. */
+/** A fraction of the list's height. The end counts as visible if no more than this is hidden below the visible rows. */
 const THRESHOLD = 0.1;
 
 type EndOfListOptions = {
@@ -45,7 +45,7 @@ export function useEndReached({data, refreshState, isHorizontal, onReached}: End
   }, [refreshState, data]);
 
   return {
-    /** Set by the last row while it is rendered. Otherwise `FlatList` only estimates the length of its content. */
+    /** True while the last row is rendered. Until then, `FlatList` only estimates the length of its content. */
     isLastRowRenderedRef,
     onLayout: ({nativeEvent: {layout}}: LayoutChangeEvent) => {
       viewport.current.length = getLength(layout);

@@ -33,7 +33,7 @@ export function useInitialScroll<Row>(
       const index = rows.findIndex(isTarget);
       if (index > 0) scrollToRow(index);
     },
-    /** The row is not rendered yet: scrolls to where it should be, and tries again 50 ms later. */
+    /** Called if the row is not rendered yet. Scrolls to its estimated position, and tries again 50 ms later. */
     onScrollToIndexFailed: (failed: {index: number; averageItemLength: number}) => {
       if (++attempts.current > MAX_ATTEMPTS) return;
       list.current?.scrollToOffset({offset: failed.index * failed.averageItemLength, animated: false});

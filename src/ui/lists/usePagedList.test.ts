@@ -21,7 +21,7 @@ function renderList(options: {identify?: (row: number) => number; keepsPreviousR
   };
 }
 
-test('adds pages until one has fewer rows than the page size', () => {
+test('a paged list loads pages until one has fewer rows than the page size', () => {
   const {respond, list, pages} = renderList();
   expect(list().refreshState).toBe(RefreshState.HeaderRefreshing);
   respond(0, [1, 2]);
@@ -34,7 +34,7 @@ test('adds pages until one has fewer rows than the page size', () => {
   expect(pages()).toEqual([1, 2]);
 });
 
-test('requests the same page again after a failure', () => {
+test('a paged list requests a failed page again', () => {
   const {respond, list, pages} = renderList();
   respond(0, [1, 2]);
   act(() => list().onFooterRefresh());
@@ -47,7 +47,7 @@ test('requests the same page again after a failure', () => {
   expect(list()).toMatchObject({data: [1, 2, 3, 4], refreshState: RefreshState.NoMoreData});
 });
 
-test('a reload keeps the old rows until all pages that were shown are loaded again', () => {
+test('a paged list keeps its old rows during a reload until all pages are loaded again', () => {
   const {respond, list, pages} = renderList();
   respond(0, [1, 2]);
   act(() => list().onFooterRefresh());
@@ -61,7 +61,7 @@ test('a reload keeps the old rows until all pages that were shown are loaded aga
   expect(pages()).toEqual([1, 2, 1, 2]);
 });
 
-test('requests all pages again instead of the next one if the last reload failed', () => {
+test('after a failed reload, a paged list requests all pages again instead of the next one', () => {
   const {respond, list, pages} = renderList();
   respond(0, [1, 2]);
   act(() => list().onFooterRefresh());
@@ -77,7 +77,7 @@ test('requests all pages again instead of the next one if the last reload failed
   expect(pages()).toEqual([1, 2, 1, 1, 2]);
 });
 
-test('with `keepsPreviousRows`, shows the previous rows until the new query has loaded or failed', () => {
+test('with `keepsPreviousRows`, a paged list shows the previous rows until the new query has loaded or failed', () => {
   const {respond, changeQuery, list} = renderList({keepsPreviousRows: true});
   respond(0, [1, 2], {total: 9});
   changeQuery('roofs');
@@ -91,7 +91,7 @@ test('with `keepsPreviousRows`, shows the previous rows until the new query has 
   expect(list()).toMatchObject({data: [], total: undefined, refreshState: RefreshState.Failure});
 });
 
-test('ignores the response to an earlier query', () => {
+test('a paged list ignores the response to an earlier query', () => {
   const {respond, changeQuery, list, pages} = renderList();
   respond(0, [1, 2]);
   act(() => list().onFooterRefresh());
@@ -105,7 +105,7 @@ test('ignores the response to an earlier query', () => {
   expect(pages()).toEqual([1, 2, 1]);
 });
 
-test('shows a row only once that has moved to the next page between two requests', () => {
+test('a paged list shows a row only once if it has moved to the next page between two requests', () => {
   const {respond, list} = renderList({identify: row => row});
   respond(0, [1, 2]);
   act(() => list().onFooterRefresh());
@@ -114,7 +114,7 @@ test('shows a row only once that has moved to the next page between two requests
 });
 
 test.each([{total: 4}, {count: 2}])(
-  'loads the next page after one with an unreadable entry if the result has %o',
+  'a paged list loads the next page after one with an unreadable entry if the service sends the count %j',
   counts => {
     const {respond, list} = renderList();
     respond(0, [1], counts);
@@ -125,7 +125,7 @@ test.each([{total: 4}, {count: 2}])(
   },
 );
 
-test('stops loading after a page without new rows', () => {
+test('a paged list stops loading after a page without new rows', () => {
   const {respond, list} = renderList({identify: row => row});
   respond(0, [1, 2]);
   act(() => list().onFooterRefresh());
@@ -133,7 +133,7 @@ test('stops loading after a page without new rows', () => {
   expect(list()).toMatchObject({data: [1, 2], refreshState: RefreshState.NoMoreData});
 });
 
-test('a list without rows gets the state `EmptyData` instead of `NoMoreData`', () => {
+test('a paged list without rows has the state `EmptyData` instead of `NoMoreData`', () => {
   const {respond, list} = renderList();
   respond(0, []);
   expect(list().refreshState).toBe(RefreshState.EmptyData);

@@ -93,7 +93,10 @@ export function usePagedList<Row>({
       });
     });
   };
-  /** Loads the pages up to `last` again. If these are all pages that are shown, the list keeps its scroll position. */
+  /**
+   * Reloads the pages from the first one to `last`. If `last` is the last page on the screen, the list keeps its scroll
+   * position.
+   */
   const reloadUpTo = (last = firstPage) => {
     setList(shown => ({...shown, refreshState: RefreshState.HeaderRefreshing, needsReload: true}));
     request(firstPage, last);
@@ -105,7 +108,7 @@ export function usePagedList<Row>({
     request(list.page + 1);
   };
 
-  // `load` is a new function in each render, so only another query starts the list again.
+  // Does not depend on `load`, which is a new function in each render. Only another query loads the first page again.
   const loadFirstPage = useEffectEvent(() => request(firstPage));
   const ignoreAfterUnmount = useEffectEvent(ignorePendingResults);
   useEffect(() => {
@@ -122,7 +125,7 @@ export function usePagedList<Row>({
     hasReloadFailed: list.needsReload && list.refreshState === RefreshState.Failure && list.rows.length > 0,
     onHeaderRefresh: () => reloadUpTo(),
     onFooterRefresh: loadMore,
-    /** Loads all pages again that are shown, so that the list keeps its scroll position. */
+    /** Reloads all pages that are shown, so that the list keeps its scroll position. */
     reload,
   };
 }
@@ -144,7 +147,7 @@ const isLastPage = <Row>(
   pageSize: number,
 ) => (total ? requestedCount >= total : count < pageSize);
 
-/** Removes the rows if they belong to the previous query. */
+/** Sets the state of the list after a failed request. Removes the rows if they belong to the previous query. */
 const markFailed = <Row>(shown: PagedList<Row>): PagedList<Row> => ({
   ...shown,
   ...(shown.loadedQuery !== shown.query && {loadedQuery: shown.query, rows: [], total: undefined}),

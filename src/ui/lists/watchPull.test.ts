@@ -23,7 +23,7 @@ test.each([
   ['ignores a movement to the side', 0, true, {clientX: 150, clientY: 108}, []],
   ['ignores a movement of 3 pixels, which is a press', 0, true, {clientX: 2, clientY: 3}, []],
   ['ignores a pull while pulling is not allowed', 0, false, {clientX: 5, clientY: 108}, []],
-])('%s', (_, scrollTop, isAllowed, end, expected) => {
+])('the pull detection of lists in a browser %s', (_, scrollTop, isAllowed, end, expected) => {
   const {touch, released} = makeList(scrollTop, isAllowed);
   touch('touchstart', {clientX: 0, clientY: 0});
   touch('touchmove', end);

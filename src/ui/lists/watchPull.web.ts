@@ -1,7 +1,7 @@
 type PullWatcher = {
   /** Checked when a touch begins. */
   isAllowed: () => boolean;
-  /** Gets the distance in pixels. */
+  /** Called during the pull with its distance in pixels. */
   onPull: (distance: number) => void;
   onRelease: (distance: number) => void;
 };
@@ -50,7 +50,7 @@ export function watchPull(element: HTMLElement, {isAllowed, onPull, onRelease}: 
     start = undefined;
     if (!isPulling) return;
     onRelease(distance);
-    // Only after the click that the browser may send at the end of a pull: `click` has to ignore it.
+    // The browser may send a click at the end of the pull. `click` ignores it while `isPulling` is true.
     setTimeout(() => {
       isPulling = false;
     });
@@ -75,7 +75,7 @@ export function watchPull(element: HTMLElement, {isAllowed, onPull, onRelease}: 
     event.preventDefault();
   };
 
-  // On the document, so that the pull continues when the mouse leaves the element.
+  // The mouse events come from the whole document, so that the pull continues when the mouse leaves the element.
   const document = element.ownerDocument;
   const controller = new AbortController();
   const {signal} = controller;

@@ -1,9 +1,9 @@
-import {StyleSheet, Text, type StyleProp, type TextProps, type TextStyle} from 'react-native';
+import {type StyleProp, StyleSheet, Text, type TextProps, type TextStyle} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 
-/** If several size props are set, the one that comes last in this list applies. */
+/** The font sizes with a prop, such as `t14`. If several of these props are set, the last one in this list applies. */
 const sizes = [96, 32, 30, 20, 21, 18, 17, 16, 15, 14, 13, 12, 11, 10, 9] as const;
 
 type SizeFlag = `t${(typeof sizes)[number]}`;

@@ -5,7 +5,7 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {SubText} from './SubText';
 
-type UnitTextProps = {
+type UnitValueTextProps = {
   value: UnitValue;
   color?: string;
   /** For grids of values: dark, slightly smaller, and with the unit even if the value is missing. */
@@ -13,7 +13,7 @@ type UnitTextProps = {
 };
 
 /** A value with a large whole part, and with small decimals and unit. */
-export function UnitValueText({value, color = ThemePalette.themeColor, isPlain = false}: UnitTextProps) {
+export function UnitValueText({value, color = ThemePalette.themeColor, isPlain = false}: UnitValueTextProps) {
   const text = value.isValid ? value.getValue() : null;
   const [whole, decimals] = (text ?? Constant.NO_DATA_SHOW).split('.');
   const unit = text !== null || isPlain ? value.getUnit() : '';

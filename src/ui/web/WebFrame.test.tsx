@@ -9,17 +9,27 @@ const PAGE = 'https://a.example/page';
 
 /** The events that the web view of each phone reports when a loaded page moves to another address. */
 test.each([
-  ['an iPhone', 'one of its anchors', 1, {url: `${PAGE}#part`, loading: false, navigationType: 'click'}],
   [
     'an iPhone',
-    'its own address by a reload',
+    'an anchor in the same page',
+    1,
+    {url: `${PAGE}#part`, loading: false, navigationType: 'click'},
+  ],
+  [
+    'an iPhone',
+    'the same address by a reload',
     2,
     {url: `${PAGE}#part`, loading: false, navigationType: 'reload'},
   ],
   ['an iPhone', 'another page', 2, {url: 'https://a.example/next#part', loading: false}],
-  ['Android', 'another entry of its history', 1, {url: 'https://a.example/next', loading: false}],
+  [
+    'Android',
+    'an address that the page sets itself in the history',
+    1,
+    {url: 'https://a.example/next', loading: false},
+  ],
   ['Android', 'another page', 2, {url: 'https://a.example/next', loading: true}],
-])('on %s, a page that moves to %s has called onLoadStart %i times in total', (phone, _, loads, next) => {
+])('on %s, loading a page and then moving to %s calls onLoadStart %i times', (phone, _, loads, next) => {
   jest.mocked(isAndroid).mockReturnValue(phone === 'Android');
   const onLoadStart = jest.fn();
   render(<WebFrame url={PAGE} onLoadStart={onLoadStart} />);

@@ -2,7 +2,7 @@ import {useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from '
 import {StyleSheet, View} from 'react-native';
 import {getOrigin, hasHttpScheme, picturesToHttps, toHttps} from '@/foundation/text/links';
 import {buildCallScript} from './buildCallScript';
-import {insertBridge, parseFrameMessage} from './frameBridge';
+import {insertBridgeScript, parseFrameMessage} from './frameBridge';
 import {Spinner} from './Spinner';
 import type {WebFrameHandle, WebFrameProps} from './webFrameProps';
 
@@ -28,7 +28,7 @@ export function WebFrame(props: WebFrameProps) {
   useImperativeHandle(ref, () => ({run, call}));
 
   const source = isHtmlText
-    ? {srcDoc: insertBridge(picturesToHttps(html), onLinkPress !== undefined), sandbox: 'allow-scripts'}
+    ? {srcDoc: insertBridgeScript(picturesToHttps(html), onLinkPress !== undefined), sandbox: 'allow-scripts'}
     : address && {src: address, sandbox: getSandbox(address), referrerPolicy: 'no-referrer' as const};
   const content = isHtmlText ? html : address;
 

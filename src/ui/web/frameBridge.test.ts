@@ -1,5 +1,5 @@
 import {hasHttpScheme} from '@/foundation/text/links';
-import {bridgeScript, insertBridge, parseFrameMessage} from './frameBridge';
+import {bridgeScript, insertBridgeScript, parseFrameMessage} from './frameBridge';
 
 test.each([
   [
@@ -11,7 +11,7 @@ test.each([
 ])(
   'the bridge script comes after doctype, <html> and <head>, but before everything else, in %s',
   (html, expected) => {
-    expect(insertBridge(html, false).replace(`<script>${bridgeScript}</script>`, '|')).toBe(expected);
+    expect(insertBridgeScript(html, false).replace(`<script>${bridgeScript}</script>`, '|')).toBe(expected);
   },
 );
 

@@ -30,7 +30,7 @@ const linkReporter = `document.addEventListener('click', function (event) {
  * Inserts the bridge before the scripts of the page, but after the doctype, `<html>` and `<head>`, which have to come
  * first.
  */
-export function insertBridge(html: string, isLinkReported: boolean): string {
+export function insertBridgeScript(html: string, isLinkReported: boolean): string {
   const opening = /^(\s*<!doctype[^>]*>)?(\s*<html[^>]*>)?(\s*<head(\s[^>]*)?>)?/i.exec(html)?.[0] ?? '';
   const scripts = isLinkReported ? bridgeScript + linkReporter : bridgeScript;
   return `${opening}<script>${scripts}</script>${html.slice(opening.length)}`;

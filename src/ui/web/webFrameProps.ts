@@ -35,15 +35,15 @@ export type WebFrameProps = {
   onLoadEnd?: () => void;
   /** Called when a load fails. Phones only. */
   onError?: (description: string) => void;
-  /** Receives the links that the user presses in `html`. Without it, they open in place of the text. */
+  /** Receives the links that the user presses in `html`. Without this handler, a link opens in place of the text. */
   onLinkPress?: (link: {url: string; title: string}) => void;
   /** Receives addresses that only another application can open, such as one for payments. Phones only. */
   onAppLink?: (url: string) => void;
   /** The `Referer` header of the first request. Phones only. */
   referer?: string;
   /**
-   * For a page that knows the signed-in account: its cookies and storage are not available to the next account. In a
-   * browser, they are deleted only when the user closes or reloads the application.
+   * Set this if the page shows data of the signed-in account. Its cookies and storage are then deleted, so that the
+   * next account cannot use them. In a browser, this happens only when the user closes or reloads the application.
    */
   isPrivate?: boolean;
   /** Shows a spinner until the first load has ended. */

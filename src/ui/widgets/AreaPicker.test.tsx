@@ -10,7 +10,7 @@ const path = ['Land', 'Region', 'Town'].map((name, index) => ({
   totalLevel: 3,
 }));
 
-test('a press on a breadcrumb calls back with the path down to that area', () => {
+test('a press on a breadcrumb of the area picker returns the path down to that area', () => {
   const onBreadcrumbsItemClicked = jest.fn();
   const screen = render(
     <AreaPicker
@@ -23,7 +23,7 @@ test('a press on a breadcrumb calls back with the path down to that area', () =>
   expect(onBreadcrumbsItemClicked).toHaveBeenCalledWith(path.slice(0, 2));
 });
 
-test('ticks the selected area only if it has no areas below it', () => {
+test('the area picker ticks the selected area only if there is no smaller area in it', () => {
   const findTicked = (choosedId: number) =>
     render(
       <AreaPicker
@@ -41,7 +41,7 @@ test('ticks the selected area only if it has no areas below it', () => {
 test.each([
   ['moves the focus to the first row of the next level after a press on an area', 'Land', 1],
   ['does not move the focus after a press on an area of the last level', 'Town', 0],
-])('%s', (_, pressed, times) => {
+])('the area picker %s', (_, pressed, times) => {
   jest.useFakeTimers();
   const focus = jest.spyOn(moveFocusTo, 'moveFocusTo').mockClear();
   const picker = (areas: typeof path) => (

@@ -7,7 +7,7 @@ beforeEach(() => jest.useFakeTimers());
 const advance = (time: number) => act(() => jest.advanceTimersByTime(time));
 const secondsLeft = (seconds: number) => `${seconds} left`;
 
-test('rounds the remaining seconds, ends half a second early, and then accepts presses again', () => {
+test('the countdown of a button shows rounded seconds, and ends half a second early', () => {
   const end = jest.fn();
   const pressAction = jest.fn();
   const screen = render(
@@ -40,7 +40,7 @@ test('rounds the remaining seconds, ends half a second early, and then accepts p
 
 test.each([
   ['continues in the next button with the same id', undefined, '6 left'],
-  ['is deleted with a button that has `reusable={false}`', false, 'Send'],
+  ['is deleted when a button with `reusable={false}` is unmounted', false, 'Send'],
 ])('a saved countdown %s', (_, reusable, expected) => {
   const ref = createRef<CountDownButtonHandle>();
   const button = (
@@ -60,7 +60,7 @@ test.each([
   expect(render(button).getByText(expected)).toBeTruthy();
 });
 
-test('the countdown begins again, and does not get longer, if the clock is set back', () => {
+test('the countdown of a button begins again if the clock of the phone is set back', () => {
   const ref = createRef<CountDownButtonHandle>();
   const button = <CountDownButton ref={ref} id="clock" changeWithCount={secondsLeft} />;
   const first = render(button);

@@ -9,7 +9,7 @@ import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from './SubTouchableOpacity';
 import {inputButtonStyle} from './TitleInputField';
 
-type CountryChipProps = {
+type CountryCodeButtonProps = {
   country: Partial<PhonePrefixBean>;
   /** Hides the name of the country. */
   isCodeAlone?: boolean;
@@ -21,12 +21,12 @@ export const CountryCodeButton = ({
   country: {countryName, phonePrefix},
   isCodeAlone = false,
   onPress,
-}: CountryChipProps) => (
+}: CountryCodeButtonProps) => (
   <SubTouchableOpacity onPress={onPress} style={styles.chip}>
     <SubText t15 color={ColorPalette.f3E3A39} numberOfLines={1} style={styles.name}>
       ({isCodeAlone && phonePrefix ? '' : (countryName ?? Constant.NO_DATA_SHOW)}
     </SubText>
-    {/* The prefix is part of the number. It is always shown whole, and a long name is shortened instead. */}
+    {/* If there is not enough space, the name of the country is shortened, but never the calling code. */}
     <SubText t15 color={ColorPalette.f3E3A39} style={styles.prefix}>
       {phonePrefix ? `${isCodeAlone ? '' : '\u00a0'}+${phonePrefix})` : ')'}
     </SubText>

@@ -6,9 +6,14 @@ import {DisabledArea} from './DisabledArea';
 const createField = () => ({focus: jest.fn()});
 
 test.each([
-  ['focuses the last used field again when the form is enabled', true, undefined, 1],
-  ['leaves the focus on an invalid field that got it in the meantime', true, createField(), 0],
-  ['does not focus a field on a page that is closing', false, undefined, 0],
+  ['focuses the last used field again when the form is enabled after a save', true, undefined, 1],
+  [
+    'does not take the focus from an invalid field when the form is enabled after a save',
+    true,
+    createField(),
+    0,
+  ],
+  ['does not focus a field after a save if the page is closing', false, undefined, 0],
 ])('%s', (_, isFocused, invalidField, times) => {
   const lastField = createField();
   const focusedInput = jest

@@ -17,8 +17,8 @@ export function getVerticalHitSlop(height: number) {
 }
 
 /**
- * `hitSlop` has no effect in a browser. There this invisible view extends the touch area of its parent. Pass the same
- * insets to both.
+ * An invisible view that extends the touch area of its parent in a browser, where `hitSlop` has no effect. Pass the
+ * same insets to both.
  */
 export const HitSlopArea = ({top = 0, right = 0, bottom = 0, left = 0}: Insets) => (
   <View style={[styles.surface, {top: -top, right: -right, bottom: -bottom, left: -left}]} />

@@ -30,7 +30,7 @@ export function IconBoxButton({
   boxStyle,
   onClicked,
 }: IconBoxButtonProps) {
-  // Vertically only, because these buttons can be next to each other.
+  // The touch area is only extended vertically, because these buttons can be next to each other.
   const touchInsets = getVerticalHitSlop(size);
   return (
     <UnthrottledTouchable

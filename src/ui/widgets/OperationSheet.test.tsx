@@ -19,7 +19,7 @@ function openSheet() {
   return {calls, screen};
 }
 
-test('a double tap on an operation without a prompt runs it once and closes the sheet', () => {
+test('a double tap on an operation that needs no confirmation runs it once and closes the sheet', () => {
   const {calls, screen} = openSheet();
   fireEvent.press(screen.getByText('Edit'));
   fireEvent.press(screen.getByText('Edit'));
@@ -29,7 +29,7 @@ test('a double tap on an operation without a prompt runs it once and closes the 
 test.each([
   ['Yes', ['closed', 'delete']],
   ['No', ['closed']],
-])('a press on "%s" in the prompt leads to %j', (pressed, expected) => {
+])('a press on "%s" in the prompt for a deletion calls the handlers %j', (pressed, expected) => {
   const {calls, screen} = openSheet();
   fireEvent.press(screen.getByText('Delete'));
   expect(calls).toEqual([]);

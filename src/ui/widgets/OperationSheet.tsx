@@ -41,7 +41,7 @@ export function OperationSheet({operationList, onCancel}: OperationSheetProps) {
     onCancel();
   };
 
-  // The prompt has another `key` than the sheet, so it is a new dialog, and a new dialog ignores taps for 300 ms.
+  // The prompt has another `key` than the sheet, so that it is mounted as a new dialog, which ignores taps for 300 ms.
   // Otherwise the second tap of a double tap on an operation could confirm it.
   if (operationToConfirm) {
     return (

@@ -17,7 +17,7 @@ import {UnthrottledTouchable} from './unthrottledTouchables';
 
 type ScrollTabBarProps = {
   data: readonly string[];
-  /** -1 for none. */
+  /** -1 if no tab is selected. */
   activeIndex?: number;
   onChange?: (index: number) => void;
   /** Fills the whole width with tabs of equal width. Otherwise each tab is as wide as its text needs. */

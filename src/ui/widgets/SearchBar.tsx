@@ -105,8 +105,8 @@ export function SearchBar({
         )}
       </View>
       <SubTouchableOpacity
-        // A `key` for each of the two buttons: `SubTouchableOpacity` ignores a second press within a second, but a
-        // press on one must not block the other.
+        // `SubTouchableOpacity` ignores further presses for a second. Each of the two buttons has its own `key`, so
+        // that a press on one does not block the other.
         key={keyword === '' ? 'leave' : 'search'}
         style={styles.button}
         onPress={() => (keyword === '' ? cancel() : onSearch?.(keyword))}

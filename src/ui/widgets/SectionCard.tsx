@@ -21,15 +21,15 @@ export const SectionCard = ({title, style, children}: SectionCardProps) => (
   </View>
 );
 
-type MeasuredTextProps = {
+type ValueWithUnitProps = {
   value?: string | number | null;
   unit?: string | null;
   color: string;
   isNarrow?: boolean;
 };
 
-/** A value with its unit, or "--" if there is none. */
-export function ValueWithUnit({value, unit, color, isNarrow = false}: MeasuredTextProps) {
+/** A value with its unit, or "--" if the value is missing. */
+export function ValueWithUnit({value, unit, color, isNarrow = false}: ValueWithUnitProps) {
   const isMissing = value == null || value === Constant.NO_DATA_SHOW;
   return (
     <SubText t13={isNarrow} t14={!isNarrow} color={isMissing ? ColorPalette.f707487 : color}>

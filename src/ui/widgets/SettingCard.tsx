@@ -4,7 +4,7 @@ import {spacing} from '@/theme/spacing';
 import {DividingLine} from './DividingLine';
 import {ElevatedCard} from './ElevatedCard';
 
-/** A card for rows, with lines between them. A row that is not rendered leaves no line. */
+/** A card for rows, with lines between them. A row that is `null` or `false` leaves no line. */
 export const SettingCard = ({children}: {children: ReactNode}) => (
   // `overflow: hidden` clips the background of a pressed row at the rounded corners.
   <ElevatedCard customStyle={styles.card}>

@@ -4,13 +4,13 @@ import {SubImage} from './SubImage';
 const picture = (uri: string) => <SubImage testID="image" source={{uri}} defaultUrl={1} defaultSource={2} />;
 
 test.each([[''], [7 as unknown as string]])(
-  'shows the fallback immediately if the address is %j',
+  'an image with the address %j shows its fallback immediately',
   address => {
     expect(render(picture(address)).getByTestId('image').props.source).toBe(1);
   },
 );
 
-test('shows the fallback after a failed download until the address changes', () => {
+test('an image shows its fallback after a failed download until its address changes', () => {
   const screen = render(picture('http://a.test/1.png'));
   const source = () => screen.getByTestId('image').props.source;
   expect(source()).toEqual({uri: 'https://a.test/1.png'});

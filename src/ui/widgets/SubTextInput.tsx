@@ -25,13 +25,13 @@ type SubTextInputProps = Omit<TextInputProps, 'style'> & {
   ref?: Ref<SubTextInputHandle>;
   hidePassword?: boolean;
   placeholderSize?: number;
-  /** Shows a button for hidden passwords, if the field is also `editable`. */
+  /** Shows a button that reveals a hidden password, if the field is also `editable`. */
   eyeIcon?: boolean;
   /** Shows a clear button, if the field is also `editable`. */
   clearIcon?: boolean;
   /** Shows a clear button even if the field is not `editable`. */
   statusIcon?: boolean;
-  /** Filters the typed text: returns what the field shows and reports. */
+  /** Filters the typed text. The field shows the result, and passes it to `onValueChange`. */
   regexpFunc?: (text: string) => string;
   onValueChange?: (text: string) => void;
   LeftComponent?: ReactNode;

@@ -15,7 +15,7 @@ const swipe = (translationX: number) =>
   );
 const button = () => screen.queryByRole('button', {name: '4101: Remove'});
 
-test('removes the row by the button that a wide swipe uncovers, or by the action of a screen reader', () => {
+test('a list row can be removed with the button that a wide swipe uncovers, or with a screen reader action', () => {
   const onRemove = jest.fn();
   render(
     <SwipeToRemoveRow name="4101" onRemove={onRemove}>

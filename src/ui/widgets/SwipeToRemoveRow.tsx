@@ -9,7 +9,7 @@ import {Icon} from '@/ui/icons/Icon';
 import {animateTo} from '@/ui/motion';
 import {SubTouchableOpacity} from './SubTouchableOpacity';
 
-type SwipeRowProps = {
+type SwipeToRemoveRowProps = {
   /** Identifies the row in the accessibility label of the button, such as a serial number. */
   name: string;
   onRemove: () => void;
@@ -21,11 +21,11 @@ const BUTTON_WIDTH = scaleSize(75);
 const DRAG_THRESHOLD = 8;
 
 /**
- * A row with a hidden button that removes it. A swipe to the left or the keyboard focus uncovers the button; on
- * phones, screen readers have an action for it. They read the row as one element, so it must not contain other
- * controls.
+ * A row with a hidden button that removes it. A swipe to the left or the keyboard focus uncovers the button. Screen
+ * readers on phones offer the removal as an action of the row instead. They read the row as one element, so it must not
+ * contain other controls.
  */
-export function SwipeToRemoveRow({name, onRemove, children}: SwipeRowProps) {
+export function SwipeToRemoveRow({name, onRemove, children}: SwipeToRemoveRowProps) {
   const [shift] = useState(() => new Animated.Value(0));
   const [isOpen, setOpen] = useState(false);
 
@@ -49,7 +49,8 @@ export function SwipeToRemoveRow({name, onRemove, children}: SwipeRowProps) {
     .runOnJS(true);
 
   const label = getAccessibilityLabel('remove');
-  // Invisible while the row covers it. Otherwise its red would show at the edges of the row.
+  // The button is invisible while the row covers it. Otherwise its red background would be visible at the edges of the
+  // row.
   const opacity = shift.interpolate({inputRange: [-1, 0], outputRange: [1, 0], extrapolate: 'clamp'});
   return (
     <View style={styles.row}>

@@ -203,7 +203,7 @@ const EYE_SIZE = 20;
 
 const styles = StyleSheet.create({
   invisible: {opacity: 0},
-  // Two lines of a long placeholder fit into the field.
+  // With this line height, two lines of a long placeholder fit into the field.
   hint: {flexShrink: 1, lineHeight: setFontSize(17)},
   row: {flexDirection: 'row', alignItems: 'center'},
   field: {flex: 1, minWidth: 0},

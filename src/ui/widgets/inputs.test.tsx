@@ -7,7 +7,7 @@ import {SearchBar} from './SearchBar';
 import {SectionTextInput} from './SectionTextInput';
 import {SubTextInput, type SubTextInputHandle} from './SubTextInput';
 
-test('`DecorationInput` has no clear button of the platform if it is a password field', () => {
+test('`DecorationInput` never shows the clear button of an iPhone for a password', () => {
   const screen = render(
     <DecorationInput placeholder="field" secureTextEntry clearButtonMode="while-editing" />,
   );
@@ -29,7 +29,7 @@ test('`SectionTextInput` aligns its text to the right, unless `inputStyle` sets 
   expect(getAlignment()).toBe('left');
 });
 
-test('`SubTextInput` shows and reports the text that `regexpFunc` returns, and can be cleared by its ref', () => {
+test('`SubTextInput` shows the text that `regexpFunc` returns, and passes it to its handlers', () => {
   const ref = createRef<SubTextInputHandle>();
   const onValueChange = jest.fn();
   const onChangeText = jest.fn();

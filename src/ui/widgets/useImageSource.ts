@@ -18,7 +18,7 @@ export function useImageSource(source: PictureSource, ...fallbacks: (ImageSource
   };
 }
 
-/** The service sometimes sends an address that is not a string. */
+/** Returns undefined for other values, because the service sometimes sends an address that is not a string. */
 const getString = (uri: unknown) => (typeof uri === 'string' ? uri : undefined);
 
 function withHttps(source: ImageSourcePropType): ImageSourcePropType {

@@ -27,8 +27,8 @@ function getTouchTime(event: unknown): number {
 }
 
 /**
- * Wraps `onPress` so that it runs at most once a second, and a double tap does nothing twice. Each press also blocks
- * all controls for 300 ms, because it may have put another one under the finger.
+ * Wraps `onPress` so that it runs at most once a second, even after a double tap. Each press also blocks all controls
+ * for 300 ms, because another control may now be under the finger.
  */
 export function useSinglePress<Event>(
   onPress: ((event: Event) => void) | undefined,

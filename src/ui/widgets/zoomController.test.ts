@@ -18,7 +18,7 @@ test.each([
   expect(motion.endDrag(byX, speed) + 0).toBe(expected);
 });
 
-test('a drag moves an enlarged picture no further than to its edge, and does not change the picture', () => {
+test('a drag moves an enlarged picture to its edge at most, and never leads to the next picture', () => {
   const motion = createMotion();
   motion.startGesture();
   motion.pinch(2);

@@ -2,9 +2,9 @@ import {Animated} from 'react-native';
 import {animateTo} from '@/ui/motion';
 
 const MAX_SCALE = 4;
-/** A longer drag changes the picture. 1 is the width of the viewer. */
+/** A fraction of the viewer's width. A longer drag leads to the next or the previous picture. */
 const MIN_SWIPE_DISTANCE = 0.3;
-/** Points per second. A faster drag changes the picture, too, even if it is shorter. */
+/** Points per second. A faster drag leads to another picture, even if it is shorter. */
 const MIN_SWIPE_SPEED = 500;
 
 /** Holds the positions and the zoom of the pictures in `ZoomViewer`, and changes them during a drag or a pinch. */
@@ -22,7 +22,7 @@ export function createZoomController() {
     y: new Animated.Value(0),
   };
 
-  /** Limits the scale and the position: the frame of an enlarged picture always covers the whole viewer. */
+  /** Changes the scale and the position within limits, so that an enlarged picture always covers the whole viewer. */
   const setZoom = (scale: number, x: number, y: number) => {
     const newScale = Math.max(1, Math.min(MAX_SCALE, scale));
     const clamp = (length: number, shift: number) => {

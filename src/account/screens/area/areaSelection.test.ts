@@ -26,7 +26,12 @@ test.each([
     [tap('AF')],
     'FOREIGN_1: AF',
   ],
-  ['keeps the area selected without any continent', stored, [tap('EU'), tap('NA')], 'FOREIGN_1: '],
+  [
+    'keeps the area selected after the user has deselected all its continents',
+    stored,
+    [tap('EU'), tap('NA')],
+    'FOREIGN_1: ',
+  ],
   ['deselects all continents if the user selects China', stored, [tapChina], 'CHINA: '],
   [
     'does not restore the continents if the user selects China and then the first area again',

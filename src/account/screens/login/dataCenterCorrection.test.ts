@@ -11,13 +11,13 @@ test.each([
     ['CHINA'],
     'CHINA',
   ],
-])('sends requests to %s', async (_, userArea, supportKeyList, expected) => {
+])('the sign-in page sends requests to %s', async (_, userArea, supportKeyList, expected) => {
   const dispatch = jest.fn(({payload}) => payload.goNextCallback(true));
   await dataCenterCorrection()(dispatch as never, () => ({dataCenter: {userArea, supportKeyList}}) as never);
   expect(dispatch.mock.calls[0]![0].payload.key).toBe(expected);
 });
 
-test('resolves after a timeout if a later change of the data centre has cancelled this one', async () => {
+test('selecting the data centre resolves after a timeout if another selection has cancelled it', async () => {
   jest.useFakeTimers();
   const getState = () => ({dataCenter: {userArea: null, supportKeyList: supported}}) as never;
   const correction = dataCenterCorrection()(jest.fn(), getState);

@@ -2,12 +2,12 @@ import {DataCenter} from '@/foundation/config/dataCenters';
 import {EFFECT_UPDATE_DATA_CENTER} from '@/store/actionTypes';
 import type {AppDispatch, RootState} from '@/store/rootReducer';
 
-/** Milliseconds. If the data centre changes again, this change is cancelled, and its callback is never called. */
+/** Milliseconds. Needed because another change of the data centre cancels this one, which then never calls back. */
 const TIMEOUT = 2000;
 
 /**
- * Selects the data centre of the user's area for all requests, or the first supported one if that is not supported. The
- * promise resolves when this is done.
+ * Selects the data centre for all requests: the one of the user's area or, if it is not supported, the first supported
+ * one. The promise resolves when this is done.
  */
 export const dataCenterCorrection = () => (dispatch: AppDispatch, getState: () => RootState) =>
   new Promise<void>(resolve => {

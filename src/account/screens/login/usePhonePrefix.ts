@@ -15,7 +15,7 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 export function usePhonePrefix(route: {params?: {post?: PhonePrefixPost}}) {
   const dispatch = useAppDispatch();
   const isConsentDialogOpen = useAppSelector(state => state.common.canShowPrivacyPolicy);
-  /** Undefined until the calling code is loaded, detected or selected. The default is that of China. */
+  /** Undefined until the calling code is loaded, detected or selected. Until then, that of China is used. */
   const [knownPrefix, setKnownPrefix] = useState<PhonePrefixBean>();
   const stopListening = useRef<() => void>(undefined);
 

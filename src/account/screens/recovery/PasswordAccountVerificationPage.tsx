@@ -68,7 +68,7 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
   });
 
   const switchMode = () => {
-    // An error in the e-mail address does not apply to the mobile number.
+    // Clear the errors, because an error in the e-mail address does not apply to the mobile number.
     fieldErrors.showErrors();
     dispatch(setInputMode(!input.isEmailInput));
   };

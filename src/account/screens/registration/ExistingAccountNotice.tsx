@@ -9,8 +9,8 @@ import {SubText} from '@/ui/text/SubText';
 const LINK_PLACEHOLDER = '\uE000';
 
 /**
- * Informs users whose account already exists. If it belongs to an organisation, they can sign in instead of registering
- * another one.
+ * Informs users that their account already exists. If it belongs to an organisation, they can sign in instead of
+ * registering another organisation.
  */
 export function ExistingAccountNotice({onSignIn}: {onSignIn: () => void}) {
   const {orgName, orgNum} = useAppSelector(state => state.registerInfo);

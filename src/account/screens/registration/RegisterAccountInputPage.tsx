@@ -84,7 +84,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
   });
 
   const switchMode = (isEmail: boolean) => {
-    // An error in the e-mail address does not apply to the mobile number.
+    // Clear the errors, because an error in the e-mail address does not apply to the mobile number.
     fieldErrors.showErrors();
     dispatch(setInputMode(isEmail));
   };
@@ -135,7 +135,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
       {!isBusiness && (
         <PickerField
           title={i18nt('area_text_hint')}
-          // Going back from the next page clears `registerInfo`, but not the state of this page.
+          // Going back from the next page clears `regArea`, but not the local state `country`.
           value={regArea && country?.name}
           isInvalid={isPlaceChecked && !regArea}
           onPress={() =>

@@ -10,7 +10,7 @@ import {
   loadPermissions,
   loadUser,
   runAccountSetup,
-} from '@/account/effects/initEffects';
+} from '@/account/effects/accountSetupEffects';
 import {openPersonalView, returnToSignInPage} from '@/account/effects/openView';
 import {requestPreferencesInfo, updateUserLanguageInfo} from '@/domain/parties/accountEffects';
 import {AccountType} from '@/foundation/enums/accountType';

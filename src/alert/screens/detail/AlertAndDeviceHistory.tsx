@@ -95,10 +95,9 @@ export function AlertAndDeviceHistory({
 
 const styles = StyleSheet.create({
   heading: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s8},
-  // Without this, a timeline that is still loading would look like a day without alerts.
+  // Fades the timeline until it is loaded. Otherwise it would look like a day without alerts.
   unknown: {opacity: 0.4},
-  // Leaves space for the error message, which is shown over the title of the timeline, so that nothing moves when it
-  // appears.
+  // Leaves space for the error message above the timeline, so that nothing moves when the message appears.
   hours: {marginTop: -spacing.s12, paddingTop: spacing.s12},
   failure: {position: 'absolute', top: 0, left: 0, right: 0},
 });

@@ -7,7 +7,7 @@ import {ChartParameterPicker} from '@/charts/parameters/ChartParameterPicker';
 import {SelectParametersButton} from '@/charts/parameters/SelectParametersButton';
 import {getDateInZone} from '@/charts/period/getDateInZone';
 import {PeriodPicker} from '@/charts/period/PeriodPicker';
-import {getOutputFieldNames} from '@/domain/devices/getOutputFieldNames';
+import {getProductionFieldNames} from '@/domain/devices/getProductionFieldNames';
 import {Constant} from '@/foundation/config/constant';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -69,8 +69,9 @@ export function AlertChartPanel({
       >
         {parameters && <SelectParametersButton onPress={() => setPickerOpen(true)} />}
       </PeriodPicker>
-      {/* Keep this row without a value. If the page got shorter, the arrows could move away from the finger. */}
-      {getOutputFieldNames(device.kind).energy && (
+      {/* Show this row even without a value. If the page became shorter, the arrows for the previous and next day could
+          move away from the finger. */}
+      {getProductionFieldNames(device.kind).energy && (
         <SubText t13 color={ColorPalette.f707487} style={styles.production}>
           {i18nt('businessKey_121_1_134')}{' '}
           <SubText t15 theme bold>
@@ -122,7 +123,7 @@ export function AlertChartPanel({
 }
 
 const styles = StyleSheet.create({
-  // Extends to the edges of the card.
+  // Extends the chart to the edges of the card.
   period: {marginHorizontal: -spacing.s16},
   production: {marginTop: spacing.s12},
   legend: {

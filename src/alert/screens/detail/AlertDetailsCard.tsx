@@ -53,7 +53,8 @@ export function AlertDetailsCard({
 }: AlertDetailsCardProps) {
   const dispatch = useAppDispatch();
   const mayOpenDevice = usePermissionCheck(checkDeviceIsCanViewDetail);
-  // Wait for the alert, because it may contain another plant than the parameters of the page.
+  // Load the plant only after the alert. The alert may belong to another plant than the one in the parameters of the
+  // page.
   const {plant, reload} = usePlantRecord(detail && plantId);
   const openPlant = useOpenPlant(navigation);
 

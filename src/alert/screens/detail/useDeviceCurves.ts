@@ -23,11 +23,12 @@ export type MeasuredDevice = {
   kind?: RawDeviceType;
 };
 
-/** Undefined if there is nothing to show. */
+/** The data of the chart. Undefined if the device has no data to show. */
 type Curves = Partial<ChartData> | undefined;
 
 /**
- * An empty chart for the time of loading. It has the same period as the loaded one, so that React keeps the component.
+ * The data of the empty chart that is shown while the values are loading. It has the same period as the loaded chart,
+ * so that React keeps the component.
  */
 const EMPTY_DAY: Curves = {periodType: PeriodType.Day};
 
@@ -64,8 +65,7 @@ export function useDeviceCurves({deviceId, productId}: MeasuredDevice, dayStart:
   );
   const {data: records = []} = dataQuery;
 
-  // The device had no parameters so far. Load them again when the user selects another day, because it may have some by
-  // then.
+  // If the device had no chart parameters so far, load them again when the user selects another day.
   const reloadIfEmpty = useEffectEvent(() => availableParameters?.length === 0 && parameterQuery.reload());
   useEffect(() => void reloadIfEmpty(), [day]);
 

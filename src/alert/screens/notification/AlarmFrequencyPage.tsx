@@ -12,7 +12,7 @@ import {BottomInset} from '@/ui/lists/BottomInset';
 import {SubText} from '@/ui/text/SubText';
 import {Divider} from '@/ui/widgets/Divider';
 
-/** Selects how soon a notification is sent after the start of an alert. */
+/** A page on which the user selects how soon a notification is sent after the start of an alert. */
 export function AlarmFrequencyPage({
   navigation,
   route,

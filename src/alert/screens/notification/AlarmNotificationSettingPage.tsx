@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
-import type {AlertMessageSetting} from '@/alert/effects/notificationEffects';
+import type {AlertMessageSetting} from '@/alert/effects/notificationSettingEffects';
 import {
   checkAreNotificationsEnabled,
   checkIsFormComplete,

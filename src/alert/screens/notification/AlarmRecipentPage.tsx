@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {AlertRecipient} from '@/alert/notificationFormValues';
-import {type PostBack, PostType, postWithoutClosing, usePostBack} from '@/common/navigation/postBack';
+import {type PostBack, postBackWithoutClosing, PostType, usePostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {getAccessibilityLabel} from '@/foundation/i18n/accessibilityLabel';
@@ -25,8 +25,8 @@ import {SettingNote} from './SettingNote';
 type RecipientParams = {curParams?: AlertRecipient[]; post?: PostBack} | undefined;
 
 /**
- * Selects the recipients of alert notifications. Each change is passed to the settings page immediately, so that
- * nothing is lost when the user goes back.
+ * A page on which the user selects the recipients of alert notifications. Each change is passed to the settings page
+ * immediately, so that nothing is lost when the user goes back.
  */
 export function AlarmRecipentPage({navigation, route}: ScreenProps<RecipientParams>) {
   const isMember = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
@@ -36,7 +36,7 @@ export function AlarmRecipentPage({navigation, route}: ScreenProps<RecipientPara
 
   const change = (next: AlertRecipient[]) => {
     setRecipients(next);
-    postWithoutClosing(navigation, route, {type: PostType.MODIFY_MESSAGE_RECIPIENT, curParams: next});
+    postBackWithoutClosing(navigation, route, {type: PostType.MODIFY_MESSAGE_RECIPIENT, curParams: next});
   };
 
   const isRecipient = (id: AlertRecipient['id']) => recipients.some(one => String(one.id) === String(id));

@@ -2,7 +2,7 @@ import type {BottomTab} from '@/common/navigation/BottomTabs';
 import {lazyScreen} from '@/common/navigation/lazyScreen';
 import {parseHomeInitialRouteName} from '@/foundation/enums/accountType';
 import {MonitorListPage} from '@/home/screens/MonitorListPage';
-import {MinePage} from '@/profile/screens/MinePage';
+import {MyAccountPage} from '@/profile/screens/MyAccountPage';
 import {checkIsCanViewAlertList} from '@/rights/alertRights';
 import type {PermissionCheck} from '@/rights/permissions';
 import type {PermissionInfoState} from '@/store/slices/permissionInfo';
@@ -48,7 +48,7 @@ export const homeTabs = {
     isAllowed: checkIsCanViewAlertList,
   },
   Mine: {
-    screen: () => MinePage,
+    screen: () => MyAccountPage,
     title: 'home_tab_5',
     icon: 'case3-gray',
     selectedIcon: 'case3-blue',

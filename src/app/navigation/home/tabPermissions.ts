@@ -3,7 +3,7 @@ import {createPermissionCheck} from '@/rights/permissions';
 
 const {NONE, FORBID} = ControlCode;
 
-// `FORBID` excludes personal accounts, for which only the second permission counts.
+// Only the second argument applies to personal accounts. `FORBID` excludes them.
 export const checkIsCanViewOverviewPage = createPermissionCheck(NONE, FORBID);
 export const checkIsCanViewMonitorPage = createPermissionCheck(NONE, NONE);
 export const checkIsCanViewDevicePage = createPermissionCheck(NONE, FORBID);

@@ -1,17 +1,17 @@
 import {NavigationContainer} from '@react-navigation/native';
 import {act, render} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
-import {initEffects} from '@/account/effects/initEffects';
+import {accountSetupEffects} from '@/account/effects/accountSetupEffects';
 import {RootStack} from '@/common/navigation/rootStack';
 import {UPDATE_MINE_INFO} from '@/store/actionTypes';
 import {createTestStore, mockResponses} from '@/testing/testStore';
 import {useIsAccountMissing} from './useIsAccountMissing';
 
-test('requests a missing account again until it has loaded', async () => {
+test('useIsAccountMissing requests the account again until it has loaded', async () => {
   jest.useFakeTimers();
   const responses: Record<string, unknown> = {'/login-user': 500};
   const requests = mockResponses(responses);
-  const store = createTestStore(initEffects);
+  const store = createTestStore(accountSetupEffects);
   function Home() {
     useIsAccountMissing();
     return null;

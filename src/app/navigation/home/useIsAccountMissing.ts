@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {REQUEST_MISSING_ACCOUNT} from '@/account/accountActions';
-import {useOnForeground} from '@/common/navigation/useOnForeground';
+import {useOnFocusOrForeground} from '@/common/navigation/useOnFocusOrForeground';
 import {useAppSelector} from '@/store/hooks';
 import {useSave} from '@/store/useSave';
 
@@ -10,8 +10,8 @@ const FIRST_RETRY_DELAY = 2000;
 const RETRY_DELAY = 10_000;
 
 /**
- * Returns whether the account or its permissions could not be loaded, and requests them again until they are. The home
- * screen calls it for all tabs, because some of them only show the account and never request it.
+ * Returns true if the account or its permissions could not be loaded, and requests them again until that succeeds. The
+ * home screen calls this hook for all tabs, because some tabs only show the account and never request it.
  */
 export function useIsAccountMissing(): boolean {
   const isMissing = useAppSelector(state => state.mine.isMissing);
@@ -25,7 +25,7 @@ export function useIsAccountMissing(): boolean {
     const timer = setTimeout(() => loadLater(), attempts === 0 ? FIRST_RETRY_DELAY : RETRY_DELAY);
     return () => clearTimeout(timer);
   }, [isMissing, attempts]);
-  useOnForeground(isFromOutside => isFromOutside && isMissing && load());
+  useOnFocusOrForeground(isFromBackground => isFromBackground && isMissing && load());
 
   return isMissing;
 }

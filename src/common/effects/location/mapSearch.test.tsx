@@ -16,7 +16,7 @@ jest.mock('@/foundation/feedback/loadingManager');
 const latitude = 48.8;
 const longitude = 2.3;
 
-/** Sets the language, and selects the map service by the configuration and the country. */
+/** Sets the language, and the configuration that selects the map service. Requests select AMap by `isInChina`. */
 async function start(language: string, provider: string) {
   await changeLanguage(language);
   jest.replaceProperty(Constant.MAP, 'IS_USE_GOOGLE_MAP', provider === 'Google');
@@ -79,7 +79,7 @@ test.each([
     {results: [googlePlace]},
     'Louvre',
   ],
-])('shows the places that %s finds in the language "%s"', async (...row) => {
+])('the map search shows the places that %s finds in the language "%s"', async (...row) => {
   const [provider, language, path, query, response, name] = row;
   const {store, isInChina} = await start(language, provider);
   store.dispatch({type: UPDATE_LOCATION, payload: {local: isInChina ? 1 : 2, latitude, longitude}});

@@ -1,4 +1,4 @@
-/** Searches for places and addresses with the map service for their country: AMap in China, another one elsewhere. */
+/** Searches for places and addresses with a map service: AMap in China, Google or Mapbox elsewhere. */
 import {call} from 'redux-saga/effects';
 import {getData, type ResultCallback} from '@/common/effects/results';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
@@ -9,7 +9,7 @@ import type {Action} from '@/store/action';
 import type {SagaGenerator} from '@/store/effects/saga';
 import {mapProviders, type MapSearchHit} from './mapProviders';
 
-/** Forms contain the coordinates as text. */
+/** The coordinates are texts if they come from a form. */
 type Place = {isInChina?: boolean; latitude?: number | string; longitude?: number | string};
 type FoundAddress = Place & {address: string};
 
@@ -46,7 +46,10 @@ export function* findAddress(place: Place, isShowLoading: boolean): SagaGenerato
   );
 }
 
-/** The result has no provider if the configuration has no key for the map service. */
+/**
+ * Selects the map service for a place, and formats the coordinates of the place. `provider` is undefined if the
+ * configuration contains no key for the map service.
+ */
 function selectMap(place: Place) {
   const {TYPE, SERACH_KEY} = parseMapTypeByIsInChina(place.isInChina);
   const provider = SERACH_KEY ? mapProviders[TYPE] : undefined;
@@ -55,10 +58,16 @@ function selectMap(place: Place) {
   return {provider, location: hasPosition(place) ? degrees.join(',') : undefined};
 }
 
-/** Also used as an error handler, because status 401 would otherwise sign the user out. */
+/**
+ * Returns true if the map service refuses the key. Also used as an error handler: the result `true` prevents the
+ * application from signing the user out after status 401.
+ */
 const isKeyRefused = (httpStatus?: number) => httpStatus === 401;
 
-/** A refused key has the same effect as a missing one: the request succeeds without results. */
+/**
+ * Sends a request to a map service. If the service refuses the key, the request succeeds without results, as if there
+ * were no key.
+ */
 function* sendRequest<Found>(
   isShowLoading: boolean,
   request: () => Promise<RequestResult<Found>>,

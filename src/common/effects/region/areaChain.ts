@@ -4,10 +4,11 @@ import type {AreaInfo, Country} from '@/foundation/location/areaInfo';
 const isCountry = ({parentId}: AreaInfo) => String(parentId) === '0';
 
 /**
- * Returns the country, in which each area contains the next smaller one as its `child`, or undefined without a country.
- * The service returns the areas in any order, and their IDs as numbers or as text.
+ * Nests the areas that contain a position: the country has the next smaller area as its `child`, and so on. Returns the
+ * country, or undefined if the list contains none. The service returns the areas in any order, and their IDs as numbers
+ * or as text.
  */
-export function linkAreaChain(areas: readonly AreaInfo[]): AreaInfo | undefined {
+export function nestAreas(areas: readonly AreaInfo[]): AreaInfo | undefined {
   const byId = new Map<string, AreaInfo>();
   for (const area of areas) {
     const id = String(area.id);
@@ -22,7 +23,10 @@ export function linkAreaChain(areas: readonly AreaInfo[]): AreaInfo | undefined 
   return country && byId.get(String(country.id));
 }
 
-/** Returns the country from the result of a region search, which is either that country or a list of areas. */
+/**
+ * Returns the country that a region search has found. The result of the search is either the country itself, or a list
+ * of areas that contains it.
+ */
 export function findCountry(found: Country | readonly AreaInfo[] | undefined): Country | undefined {
   if (!isList(found)) return found;
   return found.length === 1 ? found[0] : found.find(({level}) => level === 1);

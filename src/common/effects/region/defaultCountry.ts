@@ -6,6 +6,8 @@ import type {RootState} from '@/store/rootReducer';
 export const isChineseDataCenterSelected = ({dataCenter}: RootState): boolean =>
   dataCenter.userArea?.key === DataCenter.CHINA.key;
 
-/** Returns the country to assume if it cannot be detected: China for users of its data centre, otherwise undefined. */
+/**
+ * Returns the country to use if the detection fails: China for users of the Chinese data centre, otherwise undefined.
+ */
 export const getDefaultCountry = (state: RootState) =>
   isChineseDataCenterSelected(state) ? getDefaultBusinessAreaCode() : undefined;

@@ -38,7 +38,7 @@ function* requestRegionByIP(ip: string | undefined, handlers: ErrorHandlers) {
   if (code === undefined) return undefined;
 
   const countries = yield* call(getAreaListByLevel, {...handlers, level: 1});
-  // Without the other fields, the code is still enough to recognise mainland China.
+  // If the list of countries cannot be loaded, the code is still enough to recognise mainland China.
   const countryWithCode: Country = {code};
   if (countries.status !== true) return countryWithCode;
   if (!countries.data?.length) return undefined;

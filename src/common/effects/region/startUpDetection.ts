@@ -21,9 +21,9 @@ import type {Action} from '@/store/action';
 import {UPDATED_PHONE_PREFIX} from '@/store/actionTypes';
 import {call, put, type SagaGenerator, select} from '@/store/effects/saga';
 import type {RootState} from '@/store/rootReducer';
-import {linkAreaChain} from './areaChain';
+import {nestAreas} from './areaChain';
 
-/** Hides the loading overlay after a step, because a screen may have shown it before it started the detection. */
+/** Runs one step of the country detection, and then hides the loading overlay that a screen may have shown. */
 function* dismissLoadingAfter(step: () => SagaGenerator<void>) {
   try {
     yield* step();
@@ -38,7 +38,8 @@ export function* getCountryCodeList({payload}: Action<ErrorHandlers | undefined>
 }
 
 export function* getCountryCodeInfo(action: Action<ErrorHandlers | undefined>) {
-  // Do not show an earlier calling code in the meantime: it could change after the user has entered a phone number.
+  // Remove the calling code of an earlier detection. Otherwise, it could change after the user has entered a phone
+  // number.
   yield* put({type: 'saveCountryCodeInfo', payload: {}});
   yield* call(getCountryCodeList, action);
 
@@ -93,7 +94,7 @@ export function* getLocationRegion({
     const {locationInfo, ...handlers} = payload;
     const {latitude, longitude} = locationInfo;
     const areas = getData(yield* call(getAreaInfoByLatLon, {...handlers, latitude, longitude}));
-    const country = areas && linkAreaChain(areas);
+    const country = areas && nestAreas(areas);
     if (!country) return yield* saveUnknownCountry();
 
     yield* saveRegion(country);

@@ -26,7 +26,7 @@ async function open() {
   return screen;
 }
 
-test('saves each keyword once, newest first, and searches for it again after a press on it', async () => {
+test('the search history shows each keyword once, newest first, and a press on a keyword searches again', async () => {
   const screen = await open();
   const submit = async (text: string) => {
     fireEvent(screen.getByLabelText('Plant name'), 'submitEditing', {nativeEvent: {text}});

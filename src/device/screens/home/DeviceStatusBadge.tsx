@@ -9,14 +9,14 @@ import {getVerticalHitSlop, HitSlopArea} from '@/ui/widgets/HitSlopArea';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import type {DeviceHomeData} from './useDeviceHomeData';
 
-type HomeStateProps = Pick<DeviceHomeData, 'device' | 'hasFailed' | 'reload'> & {
+type DeviceStatusBadgeProps = Pick<DeviceHomeData, 'device' | 'hasFailed' | 'reload'> & {
   icon: string;
   color: string;
   text: string;
 };
 
 /** Shows the status of a device, a spinner while it is loading, or a retry button after a failure. */
-export function DeviceStatusBadge({device, hasFailed, reload, icon, color, text}: HomeStateProps) {
+export function DeviceStatusBadge({device, hasFailed, reload, icon, color, text}: DeviceStatusBadgeProps) {
   if (hasFailed) {
     return (
       <SubTouchableOpacity hitSlop={reach} onPress={reload} style={[styles.pill, styles.failure]}>

@@ -1,6 +1,6 @@
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
-import {getDeviceOutput} from '@/device/getDeviceOutput';
+import {getDeviceProduction} from '@/device/getDeviceProduction';
 import {
   parseDeviceStatusDesc,
   parseDeviceStatusIcon,
@@ -27,14 +27,14 @@ const EMPTY_DAY = {periodType: PeriodType.Day};
 /**
  * `generationPower` and `generationEnergy` come from the list of devices. They are shown until the device is loaded.
  */
-type InverterCardProps = DeviceHomeData & Pick<DevicePageParams, 'generationPower' | 'generationEnergy'>;
+type InverterHomeCardProps = DeviceHomeData & Pick<DevicePageParams, 'generationPower' | 'generationEnergy'>;
 
 /** Shows the status of an inverter, its current power, its production of today and a chart of its power. */
-export function InverterHomeCard({generationPower, generationEnergy, ...home}: InverterCardProps) {
+export function InverterHomeCard({generationPower, generationEnergy, ...home}: InverterHomeCardProps) {
   const {device, kind, latestDataTime, chart} = home;
   const hasLoaded = device !== undefined || home.hasFailed;
   const {power, energy} = hasLoaded
-    ? getDeviceOutput(device, kind)
+    ? getDeviceProduction(device, kind)
     : {power: convert(generationPower, VarType.POWER), energy: convert(generationEnergy, VarType.ENERGY)};
   const zone = getDeviceTimeZone(device);
   return (

@@ -10,10 +10,10 @@ import {SubText} from '@/ui/text/SubText';
 import {DeviceStatusBadge} from './DeviceStatusBadge';
 import type {DeviceHomeData} from './useDeviceHomeData';
 
-type LoggerCardProps = DeviceHomeData & {lastUpdate: string};
+type LoggerHomeCardProps = DeviceHomeData & {lastUpdate: string};
 
 /** Shows whether a data logger is connected, and when it last sent data. */
-export function LoggerHomeCard({lastUpdate, ...home}: LoggerCardProps) {
+export function LoggerHomeCard({lastUpdate, ...home}: LoggerHomeCardProps) {
   const {device} = home;
   const {gatewayIcon, gatewayTitle} = parseDeviceStatus(device?.deviceState);
   return (

@@ -69,8 +69,8 @@ export function useDeviceHomeData({deviceId, siteId, deviceType, ...params}: Dev
 export type DeviceHomeData = ReturnType<typeof useDeviceHomeData>;
 
 /**
- * Returns the day for which the chart is loaded. The values do not change during the day, so the chart stays visible
- * while new data is loaded.
+ * Returns the parameters of the request for the chart. They stay the same during the day, so the chart remains visible
+ * while new data is loading.
  */
 function getDayParams(seconds: number, device: DeviceDetail) {
   const timeZone = getDeviceTimeZone(device);

@@ -6,10 +6,10 @@ import {Icon, type IconName} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-type AddTileProps = {icon: IconName; title: string; text: string; onPress: () => void};
+type OptionalStepButtonProps = {icon: IconName; title: string; text: string; onPress: () => void};
 
 /** A large button for an optional step after creating a plant, such as adding a data logger. */
-export const OptionalStepButton = ({icon, title, text, onPress}: AddTileProps) => (
+export const OptionalStepButton = ({icon, title, text, onPress}: OptionalStepButtonProps) => (
   <SubTouchableOpacity onPress={onPress} style={styles.tile}>
     <Icon name={icon} size={scaleSize(32)} color={ThemePalette.themeColor} />
     <View style={styles.texts}>

@@ -3,9 +3,9 @@ import {StyleSheet, View} from 'react-native';
 import {usePostBack} from '@/common/navigation/postBack';
 import type {Navigation} from '@/common/navigation/rootStack';
 import type {BoundAccountInfo, GrantedAccount} from '@/domain/parties/boundAccount';
-import {confirmRemoval} from '@/domain/parties/confirmRemoval';
+import {confirmAccessRemoval} from '@/domain/parties/confirmAccessRemoval';
 import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
-import {getRelatedParty} from '@/domain/parties/getRelatedParty';
+import {getUserOrOrganisation} from '@/domain/parties/getUserOrOrganisation';
 import {useOpenGrantPage} from '@/domain/parties/useOpenGrantPage';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -25,7 +25,7 @@ import {SettingCard} from '@/ui/widgets/SettingCard';
 import {OptionalStepButton} from './OptionalStepButton';
 import type {PlantAccessStepConfig} from './plantAccessSteps';
 
-type FirstGrantProps = {
+type PlantAccessStepProps = {
   config: PlantAccessStepConfig;
   plantId: PlantId;
   navigation: Navigation;
@@ -35,7 +35,7 @@ type FirstGrantProps = {
 type AccountWithAccess = Pick<GrantedAccount, 'name' | 'photo' | 'roleId' | 'roleName' | 'entityRelId'>;
 
 /** Lets the user give a user or an organisation access to a new plant, and remove this access again. */
-export function PlantAccessStep({config, plantId, navigation, route}: FirstGrantProps) {
+export function PlantAccessStep({config, plantId, navigation, route}: PlantAccessStepProps) {
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
   const openGrantPage = useOpenGrantPage(navigation);
   const [newAccount, setNewAccount] = useState<AccountWithAccess>();
@@ -79,7 +79,7 @@ export function PlantAccessStep({config, plantId, navigation, route}: FirstGrant
             icon="a-cleanup"
             label={i18nt('all14')}
             iconProps={{size: scaleSize(20), color: ColorPalette.f707487}}
-            onPress={() => confirmRemoval(name, config.removalPrompt, remove)}
+            onPress={() => confirmAccessRemoval(name, config.removalPrompt, remove)}
           />
         )}
       </View>
@@ -102,7 +102,7 @@ function toAccount(info: BoundAccountInfo['info']): AccountWithAccess {
 }
 
 function getListedAccount(relation: PlantUserRelation | PlantBusinessRelation): AccountWithAccess | [] {
-  const party = getRelatedParty(relation);
+  const party = getUserOrOrganisation(relation);
   if (!party || !relation.entityRel) return [];
   const {id, roleId, roleName} = relation.entityRel;
   return {...party, entityRelId: id, roleId, roleName};

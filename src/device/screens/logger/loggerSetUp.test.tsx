@@ -37,30 +37,33 @@ const calls = Platform.select<Call[]>({
   ],
 });
 
-test.each(calls)('%s calls the native function %s with its arguments in the right order', async (...call) => {
-  const [open, nativeFunction, expected] = call;
-  jest.mocked(permissions.checkAndRequestPermissionForBluetooth).mockResolvedValue(true);
-  jest.mocked(permissions.checkAndRequestPermissionForWifi).mockResolvedValue(true);
-  await saveToken({token_type: 'bearer', access_token: 'abc'});
-  mockResponses({
-    [`/config/open/device/${sn}`]: {
-      deviceSn: sn,
-      deviceType: 99,
-      model: 'M3',
-      hardwareVersion: 'H1',
-      initFirmwareVersion: 'F2',
-      networkingConfig: 4,
-      wifiFrequency: '2.4G',
-      localCommMode: '5',
-    },
-  });
-  const store = createTestStore(deviceDetailEffects);
-  store.dispatch({type: UPDATE_MINE_INFO, payload: {userInfo: {id: 7}}});
-  const {result} = renderHook(() => useNativeLoggerScreens({isFocused: () => true}), {
-    wrapper: ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>,
-  });
+test.each(calls)(
+  'the function %s passes its arguments to the native function %s in the right order',
+  async (...call) => {
+    const [open, nativeFunction, expected] = call;
+    jest.mocked(permissions.checkAndRequestPermissionForBluetooth).mockResolvedValue(true);
+    jest.mocked(permissions.checkAndRequestPermissionForWifi).mockResolvedValue(true);
+    await saveToken({token_type: 'bearer', access_token: 'abc'});
+    mockResponses({
+      [`/config/open/device/${sn}`]: {
+        deviceSn: sn,
+        deviceType: 99,
+        model: 'M3',
+        hardwareVersion: 'H1',
+        initFirmwareVersion: 'F2',
+        networkingConfig: 4,
+        wifiFrequency: '2.4G',
+        localCommMode: '5',
+      },
+    });
+    const store = createTestStore(deviceDetailEffects);
+    store.dispatch({type: UPDATE_MINE_INFO, payload: {userInfo: {id: 7}}});
+    const {result} = renderHook(() => useNativeLoggerScreens({isFocused: () => true}), {
+      wrapper: ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>,
+    });
 
-  act(() => result.current[open]({deviceSn: sn}));
-  await waitFor(() => expect(nativeScreenArguments).toHaveProperty(nativeFunction));
-  expect(nativeScreenArguments[nativeFunction]).toEqual(expected);
-});
+    act(() => result.current[open]({deviceSn: sn}));
+    await waitFor(() => expect(nativeScreenArguments).toHaveProperty(nativeFunction));
+    expect(nativeScreenArguments[nativeFunction]).toEqual(expected);
+  },
+);

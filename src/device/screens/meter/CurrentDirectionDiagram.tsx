@@ -35,7 +35,7 @@ const diagrams: Record<string, {left?: SideContent; right?: SideContent; picture
   },
 };
 
-type DirectionDiagramProps = {
+type CurrentDirectionDiagramProps = {
   name: string;
   position: MeterPositionTypeItem;
   onChange: (direction: MeterDirectionTypeItem) => void;
@@ -45,7 +45,7 @@ type DirectionDiagramProps = {
  * Shows where a current transformer is installed, and the direction of the current as an arrow. A tap on the arrow
  * reverses the direction.
  */
-export function CurrentDirectionDiagram({name, position, onChange}: DirectionDiagramProps) {
+export function CurrentDirectionDiagram({name, position, onChange}: CurrentDirectionDiagramProps) {
   const diagram = diagrams[position.key];
   const {direction} = position;
   const isBackward = direction.key === BACKWARD.key;

@@ -8,10 +8,10 @@ import {radius, spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {numberKeyboardType} from '@/ui/widgets/numberKeyboardType';
 
-type CurrentRatioLineProps = {name: string; ratio: CurrentRatio; onChange: (ratio: CurrentRatio) => void};
+type CurrentRatioFieldsProps = {name: string; ratio: CurrentRatio; onChange: (ratio: CurrentRatio) => void};
 
 /** Fields for the ratio of current transformers, such as 100 A / 5 A, followed by the result. */
-export function CurrentRatioFields({name, ratio, onChange}: CurrentRatioLineProps) {
+export function CurrentRatioFields({name, ratio, onChange}: CurrentRatioFieldsProps) {
   const title = `${i18nt('plant_detail126')} (A/A)`;
   const renderField = (side: keyof CurrentRatio, number: 1 | 2) => (
     <TextInput

@@ -12,13 +12,16 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {CurrentDirectionDiagram} from './CurrentDirectionDiagram';
 import {CurrentRatioFields} from './CurrentRatioFields';
 
-type CtCardProps = {item: MeterCtItem; onChange: (changed: Partial<MeterCtItem>) => void};
+type CurrentTransformerCardProps = {item: MeterCtItem; onChange: (changed: Partial<MeterCtItem>) => void};
 
 const {GENERATION, UTILITY, CONSUMPTION, BATTERY, NONE} = MeterPositionType;
 const positions = [GENERATION, UTILITY, CONSUMPTION, BATTERY, NONE];
 
 /** The settings of one current transformer (CT), or of a group of three: position, direction and ratio. */
-export function CurrentTransformerCard({item: {name, position, currentRatio}, onChange}: CtCardProps) {
+export function CurrentTransformerCard({
+  item: {name, position, currentRatio},
+  onChange,
+}: CurrentTransformerCardProps) {
   const selectPosition = () =>
     showActionSheet({
       title: name,

@@ -5,7 +5,7 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {prepareBarcodeReader} from './prepareBarcodeReader';
 
-type ScannerProps = {
+type BarcodeScannerProps = {
   isTorchOn: boolean;
   /** Receives the text of a code. The scanner then pauses until `resume` is called. */
   onRead: (text: string, resume: () => void) => void;
@@ -21,7 +21,7 @@ const PAUSE_AFTER_CODE = 2000;
 const MIN_ABSENCE = 1000;
 
 /** The image of the camera with a frame for the code on the label of a data logger. */
-export function BarcodeScanner({isTorchOn, onRead, onNoCamera}: ScannerProps) {
+export function BarcodeScanner({isTorchOn, onRead, onNoCamera}: BarcodeScannerProps) {
   const isPaused = useRef(false);
   const lastCode = useRef({text: '', time: 0});
   // In a browser, `CameraView` always calls the first `onBarcodeScanned` that it received. Through this ref, that

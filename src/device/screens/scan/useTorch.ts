@@ -4,8 +4,8 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {useCameraAccess} from './useCameraAccess';
 
 /**
- * Controls the torch while the user types a serial number. On Android, a native module switches it. Otherwise it is
- * part of the camera, and only available with the camera permission.
+ * Controls the torch while the user types a serial number. On Android, a native module switches it. On an iPhone and in
+ * a browser, the torch belongs to the camera, so it needs the camera permission.
  */
 export function useTorch() {
   const dispatch = useAppDispatch();

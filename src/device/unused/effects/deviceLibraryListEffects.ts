@@ -3,11 +3,11 @@ import type {ResultCallback} from '@/common/effects/results';
 import {createLibraryChangeHandler, type LibraryChangeResult} from '@/device/effects/addToLibraryEffects';
 import {
   checkViewBelongPlantRight,
+  type DeviceInLibrary,
   getDeviceBelongPlant,
   getDeviceList,
   getMonitorDeviceList,
   removeDeviceInLibrary,
-  type DeviceInLibrary,
 } from '@/domain/devices/services/deviceService';
 import type {Page} from '@/foundation/http/expectations';
 import type {Action} from '@/store/action';
@@ -53,8 +53,8 @@ const NOT_AUTHORISED = 'STATION_NEED_AUTH';
 type DevicePlantRequest = {
   device: DeviceInLibrary;
   /**
-   * Receives the ID of the plant that contains the device, or null if there is none. If the organisation has no
-   * access to the plant, it receives the name instead.
+   * Receives the ID of the plant that contains the device, or null if there is none. If the organisation has no access
+   * to the plant, the callback receives the name of the plant instead.
    */
   callback: (
     answer: LibraryChangeResult & {plantId?: PlantId | null; plantName?: string; isCreatedByOrg?: boolean},

@@ -10,7 +10,7 @@ test.each([
   ['the default values', ['T1', 'APo_t1', 'PM1'], ['APo_t1']],
   ['the first available value if the device has no default ones', ['PM1', 'T1', 'T2'], ['T1']],
   ['no value if none is available', ['PM1'], []],
-])('a new chart shows %s', (_, names, selected) => {
+])('a device chart first shows %s', (_, names, selected) => {
   const list = parseChartParamList(createChartParameters(entries(...names)));
   expect(list.filter(({isSelected}) => isSelected).map(({key}) => key)).toEqual(selected);
 });
@@ -19,15 +19,18 @@ test.each([
   [['T2', 'gone'], ['T2'], ['T2', 'gone']],
   [['gone'], ['T1'], ['T1']],
   [[], [], []],
-])('with the keys %j selected, a chart of T1 and T2 shows %j', (keys, shownKeys, selectedKeyList) => {
-  const selection = selectChartParams(entries('T1', 'T2'), keys, true);
-  expect(selection.selectedKeyList).toEqual(selectedKeyList);
-  expect(selection.chartParamList.filter(({isSelected}) => isSelected)).toMatchObject(
-    shownKeys.map(key => ({key, unit: VarType.TEMP_F})),
-  );
-});
+])(
+  'if the values %j are selected, the chart of a device with the values T1 and T2 shows %j',
+  (keys, shownKeys, selectedKeyList) => {
+    const selection = selectChartParams(entries('T1', 'T2'), keys, true);
+    expect(selection.selectedKeyList).toEqual(selectedKeyList);
+    expect(selection.chartParamList.filter(({isSelected}) => isSelected)).toMatchObject(
+      shownKeys.map(key => ({key, unit: VarType.TEMP_F})),
+    );
+  },
+);
 
-test('the chart of a day has no points for missing values, and shows temperatures in Fahrenheit', () => {
+test('the day chart of a device skips missing values, and converts temperatures to Fahrenheit', () => {
   const detailList = ['20', '--', null, '-5'].map((value, index) => ({collectionTime: 100 + index, value}));
   const {T1} = buildDayChartSeries([{storageName: 'T1', unit: '℃', detailList}], 90, true);
   expect(T1?.datas.map(({x, y}) => [x, y])).toEqual([
@@ -37,7 +40,7 @@ test('the chart of a day has no points for missing values, and shows temperature
   expect(T1).toMatchObject({min: 0, max: 68});
 });
 
-test('the chart of a month has a bar for every day, and shows temperatures in Fahrenheit', () => {
+test('the month chart of a device has a bar for every day, and converts temperatures to Fahrenheit', () => {
   const records = [2, 5].map(day => ({
     day: `2024040${day}`,
     year: 2024,
@@ -56,7 +59,7 @@ test('the chart of a month has a bar for every day, and shows temperatures in Fa
   ]);
 });
 
-test('the chart of all years has no bars for years without data', () => {
+test('the chart of all years of a device has no bars for years without data', () => {
   const records = [
     {year: 2023, E: 2},
     {year: 2021, E: 1},

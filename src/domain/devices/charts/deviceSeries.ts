@@ -36,8 +36,7 @@ type Calendar = {
   /** Returns the x value of a record, which is its day, month or year, and the date as text. */
   getPosition: (record: DeviceStatisticRecord) => {x: number; timeStamp: ChartTimeStamp};
   /**
-   * How many days or months the chart has, so that bars can be added for missing ones. Undefined if the number is
-   * unknown.
+   * The number of days or months in the chart. Those without data get an empty bar. Undefined if the number is unknown.
    */
   slots?: {count: number; formatDate: (x: number) => string};
 };

@@ -13,7 +13,7 @@ import {useInsets} from '@/ui/useInsets';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {CheckOptionRow} from './CheckOptionRow';
 
-type KindPickerProps = {
+type DeviceTypePickerProps = {
   navigation: Navigation;
   kinds: readonly DeviceTypeItem[];
   /** Returns the device types that are selected at first. */
@@ -35,7 +35,7 @@ export function DeviceTypePicker({
   endText,
   onEnd,
   requiresSelection = false,
-}: KindPickerProps) {
+}: DeviceTypePickerProps) {
   const [selected, setSelected] = useState<DeviceTypeItem[]>();
   const {bottom} = useInsets();
 
@@ -49,7 +49,7 @@ export function DeviceTypePicker({
     });
   });
 
-  /** Keeps the selected types in the order of `kinds`. */
+  /** Selects or deselects a device type. The selected ones stay in the order of `kinds`. */
   const toggle = (kind: DeviceTypeItem) =>
     setSelected((before = []) => {
       const after = kinds.filter(one => before.includes(one) !== (one === kind));

@@ -17,21 +17,29 @@ import {DeviceRowSkeleton} from './DeviceRowSkeleton';
 import {EmptyDeviceList} from './EmptyDeviceList';
 import {ListedDeviceRow} from './ListedDeviceRow';
 
-type DeviceRowsProps = {
+type DeviceListWithActionsProps = {
   list: ReturnType<typeof usePagedList<ListedDevice>>;
-  /** The key of the listed device type. Placeholders have the height of its rows. */
+  /**
+   * The key of the device type in this list, such as "INVERTER". The placeholders are as high as the rows of this type.
+   */
   kind: string | undefined;
   navigation: Navigation;
-  /** Called when the user taps the configuration button of a meter. Without it, there is no such button. */
+  /** Called when the user taps the configuration button of a meter. Without this handler, there is no such button. */
   onSetUpMeter?: (device: ListedDevice) => void;
-  /** Checks a permission for the plant, if all devices are in the same one. */
+  /** Checks a permission for the plant. Only set if all devices of the list are in the same plant. */
   may?: (check: PermissionCheck) => boolean;
 };
 
 const placeholders: undefined[] = Array.from({length: 10});
 
 /** A list of devices with their menus. While the first page is loading, it shows placeholders. */
-export function DeviceListWithActions({list, kind, navigation, onSetUpMeter, may}: DeviceRowsProps) {
+export function DeviceListWithActions({
+  list,
+  kind,
+  navigation,
+  onSetUpMeter,
+  may,
+}: DeviceListWithActionsProps) {
   const account = useAppSelector(state => state.permissionInfo);
   const open = useOpenDevice(navigation);
   const act = useRunDeviceAction(navigation);

@@ -11,7 +11,7 @@ type ListedDeviceRowProps = {
   actions: readonly DeviceAction[];
   onAction: (action: DeviceAction, device: ListedDevice) => void;
   onOpen: (device: ListedDevice) => void;
-  /** Called when the user taps the configuration button of a meter. Without it, there is no such button. */
+  /** Called when the user taps the configuration button of a meter. Without this handler, there is no such button. */
   onSetUpMeter?: (device: ListedDevice) => void;
 };
 

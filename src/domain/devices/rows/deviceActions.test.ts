@@ -57,6 +57,6 @@ test.each([
     {...logger, roleCode: [right(OWN_PLANT_DEVICE_EDIT)], entityRel: {id: 3, sourceEntityType: 1}},
     ['remoteControl', 'wifiConfig', 'editDevice'],
   ],
-])('the menu contains the right actions for %s', (_, rights, device, tags) =>
+])('the device menu contains only the possible actions for %s', (_, rights, device, tags) =>
   expect(getDeviceActions(toListedDevice(device), rights).map(({tag}) => tag)).toEqual(tags),
 );

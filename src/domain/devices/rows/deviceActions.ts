@@ -38,9 +38,9 @@ export const DeviceActionType = createTable<DeviceAction>()({
 type Account = Pick<PermissionInfoState, 'accountType' | 'codeList'>;
 
 /**
- * Returns the actions that the account may use on a device, in the order of the menu. `may` checks a permission for
- * the device's plant. By default it uses `roleCode` and `entityRel` of the device, which only the list of all plants
- * contains.
+ * Returns the actions that the account may use on a device, in the order of the menu. `may` checks a permission for the
+ * device's plant. By default it uses `roleCode` and `entityRel` of the device, which the service only sends for the
+ * list with the devices of all plants.
  */
 export function getDeviceActions(
   device: ListedDevice,

@@ -6,7 +6,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
 import {DeviceSearchList, type DeviceSearchListProps} from './DeviceSearchList';
 
-type SearchProps = Omit<DeviceSearchListProps, 'kind' | 'keyword' | 'onEmpty'> & {
+type DeviceSearchProps = Omit<DeviceSearchListProps, 'kind' | 'keyword' | 'onEmpty'> & {
   /** The keys of the device types in which the user can search. Undefined while they are loading. */
   kinds: readonly string[] | undefined;
 };
@@ -17,7 +17,7 @@ export function DeviceSearch({
   historyKey,
   placeholder,
   ...search
-}: SearchProps & {historyKey: string; placeholder: string}) {
+}: DeviceSearchProps & {historyKey: string; placeholder: string}) {
   // Not stored in `Results`, so that the next search starts with the same device type.
   const [activeIndex, setActiveIndex] = useState(0);
   return (
@@ -37,7 +37,7 @@ export function DeviceSearch({
   );
 }
 
-type ResultsProps = SearchProps & {
+type ResultsProps = DeviceSearchProps & {
   keyword: string;
   kinds: readonly string[];
   activeIndex: number;

@@ -19,12 +19,12 @@ test.each([
     '/device/gateway/..%2F27%3Fa%3D1%23%2F%F0%9F%98%80',
   ],
   [
-    'sends the device status 0',
+    'sends the device status 0 as a filter',
     () => getPlantInverterList({plantId: 1, deviceStatus: 0}),
     '/1/inverter?page=1&size=20&order.direction=DESC&order.property=device_sn&deviceStatus=0',
   ],
   [
-    'omits an empty keyword and a missing status',
+    'omits an empty keyword and a missing status from the request for devices',
     () => getMonitorDeviceList({deviceType: 'METER'}),
     '/METER/list?page=1&size=20&order.direction=DESC&order.property=device_sn&powerTypeList=PV',
   ],
@@ -68,7 +68,7 @@ test.each([
   expect(await send({deviceId: 1})).toMatchObject({status: true, data});
 });
 
-test('sends an empty list as the body, and removes no devices without a plant id', async () => {
+test('sends an empty list as a request body, but sends no deletion of devices without a plant id', async () => {
   const requests = mockResponses({});
   await getDeviceRemoteControlStatus({productIdList: []});
   expect(requests[0]?.options.body).toBe('[]');

@@ -22,8 +22,8 @@ const {ASC, DESC} = ApiConfig.SORT_DIRECTION;
 const bySerialNumber = {property: ApiConfig.SORT_PROPERTY.DEVICE_SN};
 
 /**
- * Returns an empty text for all statuses, which the query string omits. Other statuses become a text, because the
- * query string would also omit the number 0.
+ * Converts a device status for the query string. -1 means all statuses, and becomes an empty text, which the query
+ * string omits. The others become texts, because the query string would also omit the number 0.
  */
 const formatStatusFilter = (state = -1) => (state < 0 ? '' : String(state));
 

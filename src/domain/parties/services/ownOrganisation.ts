@@ -21,7 +21,7 @@ export type OwnOrganisation = {
   adminLastVisitTime?: number;
 };
 
-/** Rejects a response without `org`. The organisation is always saved as a whole, which is impossible without it. */
+/** Rejects a response without `org`. The organisation is always saved as a whole, which is impossible without `org`. */
 function expectOwnOrganisation(response: unknown): OwnOrganisation {
   const organisation = expectRecordWithLists<OwnOrganisation>('nameList')(response);
   return {...organisation, org: expectRecord<Organization>(organisation.org)};

@@ -14,7 +14,10 @@ export type UserSearchItem = {
   userInfo: Pick<UserInfo, 'id' | 'name' | 'email' | 'countryCode' | 'phoneNumber' | 'photo'>;
   entityRel?: EntityRel;
 };
-/** An organisation in the search results, with its administrator. `entityRel` is set as for users. */
+/**
+ * An organisation in the search results, with its administrator. `entityRel` is set if the organisation already has a
+ * relation with the signed-in account.
+ */
 export type BusinessSearchItem = {
   org: OrgListEntry['org'] & {areaId?: EntityId; timezone?: string};
   entityRel?: EntityRel;

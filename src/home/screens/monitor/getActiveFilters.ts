@@ -3,7 +3,7 @@ import type {FilterOption} from '@/home/screens/filter/NormalCard';
 import * as options from '@/home/screens/filter/plantFilterOptions';
 import {initialPlantFilterResult, type PlantFilterResult} from '@/store/records/plantListDefaults';
 
-/** A condition of the current filter. `clearedFields` contains the changes to the filter that remove it. */
+/** A condition of the current filter. Merging `clearedFields` into the filter removes the condition. */
 export type ActiveFilter = {key: string; title: string; clearedFields: Partial<PlantFilterResult>};
 
 const findTitle = <Key>(offered: FilterOption<Key>[], key: Key) =>

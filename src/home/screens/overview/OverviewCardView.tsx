@@ -9,7 +9,7 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
 import {radius, spacing} from '@/theme/spacing';
 import type {OverviewCardType} from '@/ui/dialogs/homeKey';
-import type {BriefingStatus} from './cards/briefingStatus';
+import type {PlantCountName} from './cards/plantCounts';
 import {PlantStatusBriefingCard} from './cards/PlantStatusBriefingCard';
 import {ProductionHistoryCard} from './cards/ProductionHistoryCard';
 import {ProductionOverviewCard} from './cards/ProductionOverviewCard';
@@ -17,7 +17,7 @@ import {ProductionOverviewCard} from './cards/ProductionOverviewCard';
 type CardProps = {
   /** The last day for which the production history can be selected. */
   today: Date;
-  onStatusPress?: (status: BriefingStatus) => void;
+  onStatusPress?: (status: PlantCountName) => void;
 };
 
 const cardComponents: Record<OverviewCardType['key'], (props: CardProps) => ReactNode> = {

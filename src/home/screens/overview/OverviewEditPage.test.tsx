@@ -10,7 +10,7 @@ import {OverviewEditPage} from './OverviewEditPage';
 
 const Stack = createStackNavigator();
 
-test('saves the cards in the displayed order after one is removed, moved and added', async () => {
+test('saves the overview cards in the displayed order after the user has removed, moved and added a card', async () => {
   const requests = mockResponses({
     'panel/checked': [14, 15, 16].map(panelId => ({panelId, sort: panelId, isChecked: 1})),
     'panel/list': [14, 15, 16].map(id => ({id})),

@@ -126,7 +126,7 @@ export function OverviewEditPage({navigation, route}: ScreenProps) {
           />
         )}
       </SortableColumn>
-      {/* The next card moves under the finger. Ignore the second tap of a double tap, which would remove it, too. */}
+      {/* When a card is removed, the next one moves under the finger. A double tap must not remove both. */}
       <TapShield key={cards.length} />
     </DisabledArea>
   );

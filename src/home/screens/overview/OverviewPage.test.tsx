@@ -81,7 +81,7 @@ async function tapFirstBar() {
   );
 }
 
-test('shows each figure from the service beside its title', async () => {
+test('the overview shows each figure from the service beside its title', async () => {
   openOverview();
   await findTexts(
     ...['Total number of power plants', '54', 'There is an alarm', '3', 'All devices offline', '6'],
@@ -93,7 +93,7 @@ test('shows each figure from the service beside its title', async () => {
   );
 });
 
-test('shows the production history of the selected month or year', async () => {
+test('the overview shows the production history of the selected month or year', async () => {
   openOverview();
   await findTexts('Monthly production: ', '321 kWh');
   await tapFirstBar();
@@ -131,7 +131,7 @@ test.each([
   await waitFor(() => expect(getSearches()).toEqual([search]));
 });
 
-test('a refresh loads new figures and then hides its spinner', async () => {
+test('pulling down the overview loads new figures, then hides the spinner', async () => {
   const {responses} = openOverview();
   await findTexts('Total number of power plants', '54');
   const refreshControl = () => screen.UNSAFE_getByType(RefreshControl).props;

@@ -18,7 +18,7 @@ import {ListFooterBox} from '@/ui/lists/ListFooterBox';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {SettingItem} from '@/ui/widgets/SettingItem';
-import {type BriefingStatus, plantListStatuses} from './cards/briefingStatus';
+import {type PlantCountName, plantListStatusByCount} from './cards/plantCounts';
 import {OverviewCardView} from './OverviewCardView';
 
 /**
@@ -49,9 +49,9 @@ export function OverviewPage({navigation}: ScreenProps) {
   useEffect(() => () => clearTimeout(timer.current), []);
   useWifiLogUpload(true);
 
-  const showPlants = (status: BriefingStatus) =>
+  const showPlants = (status: PlantCountName) =>
     navigateByMerge(navigation, 'Monitor', {
-      payload: {actionType: PostType.MODIFY_PLANT_COUNT_STATUS, status: plantListStatuses[status]},
+      payload: {actionType: PostType.MODIFY_PLANT_COUNT_STATUS, status: plantListStatusByCount[status]},
     });
 
   return (

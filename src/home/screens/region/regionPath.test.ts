@@ -1,4 +1,4 @@
-import {addRegionToPath, getListedParentId, splitRegionPath} from './regionPath';
+import {addRegionToPath, getParentIdOfListedRegions, splitRegionPath} from './regionPath';
 
 const root = {id: 0, name: 'Country'};
 const region = (id: number, level: number, parentId = 0, totalLevel = 3) => ({
@@ -20,7 +20,7 @@ test.each([
   ['the subregions of the selected region', [root, germany, bavaria], 11],
   ['the siblings of the selected region if it has no subregions', [root, germany, bavaria, munich], 11],
   ['no regions for a country without subregions', [root, monaco], 9],
-])('the region picker lists %s', (_, path, parent) => expect(getListedParentId(path)).toBe(parent));
+])('the region picker lists %s', (_, path, parent) => expect(getParentIdOfListedRegions(path)).toBe(parent));
 
 test('the region picker ticks a region without subregions instead of adding it to the breadcrumb', () => {
   expect(splitRegionPath([root, germany, bavaria, munich])).toEqual({

@@ -17,7 +17,7 @@ const isSameLevel = (one: Region, other: Region) => one.level != null && one.lev
  * Returns the id of the region whose subregions the picker lists. If the selected region has no subregions, its
  * siblings are listed. For a country without subregions the list is empty.
  */
-export function getListedParentId(path: readonly Region[]): Region['id'] {
+export function getParentIdOfListedRegions(path: readonly Region[]): Region['id'] {
   const last = path.at(-1);
   if (!last) return 0;
   return path.length > 2 && checkRegionIsLastLevel(last) ? (last.parentId ?? last.id) : last.id;

@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native';
 import {checkDeviceTypeIsEqual} from '@/domain/devices/deviceTypes';
 import {DeviceType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {formatCount} from '@/foundation/i18n/separators';
+import {joinNumberAndUnit} from '@/foundation/i18n/separators';
 import {formatOrderTime, getPackageName} from '@/maintenance/firmwareTexts';
 import type {FirmwareOrder} from '@/maintenance/services/firmwareService';
 import {getUpgradeSteps} from '@/maintenance/upgradeSteps';
@@ -19,7 +19,7 @@ type FirmwareProgressCardProps = {order: FirmwareOrder; deviceType: RawDeviceTyp
 export function FirmwareProgressCard({order, deviceType}: FirmwareProgressCardProps) {
   const {orderTimeout, deviceTimezone, createTime, currentProgress, supportProgressDisplay} = order;
   const progress = Number(currentProgress);
-  const timeout = formatCount(Number(orderTimeout ?? 0) / 60, i18nt('firmware_minute'));
+  const timeout = joinNumberAndUnit(Number(orderTimeout ?? 0) / 60, i18nt('firmware_minute'));
   const hasSteps =
     progress > 0 &&
     Number(supportProgressDisplay) === 1 &&

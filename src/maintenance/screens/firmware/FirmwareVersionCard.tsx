@@ -66,8 +66,8 @@ export function FirmwareVersionCard({data, hasFailed, hasReloadFailed, reload}: 
 }
 
 /**
- * A spinner, a retry button or a message in place of the versions. It has their height, so that the page does not move
- * when they appear.
+ * A spinner, a retry button or a message in place of the versions. It is as high as the versions, so that the page does
+ * not move when they appear.
  */
 function VersionsPlaceholder({isLoading, onPress}: {isLoading: boolean; onPress?: () => void}) {
   if (isLoading) return <ActivityIndicator color={ThemePalette.themeColor} style={styles.nothing} />;

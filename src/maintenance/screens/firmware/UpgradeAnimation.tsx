@@ -46,7 +46,7 @@ function RisingArrow() {
     };
   }, [height, isMotionReduced]);
 
-  // Starts in the middle of the display, because the arrow stays there if animations are turned off.
+  // The arrow starts in the middle of the device's display. If animations are turned off, it stays there.
   const translateY = height.interpolate({
     inputRange: [0, 0.5, 0.5001, 1],
     outputRange: [0, -DISPLAY.height, DISPLAY.height, 0],

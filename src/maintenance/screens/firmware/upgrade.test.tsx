@@ -76,13 +76,13 @@ test.each([
   ['the last upgrade was stopped', {status: 400}],
   ['the last upgrade succeeded, but was started on another phone', {status: 666}],
   ['the last upgrade has an unknown status', {status: 1}],
-])('shows the form for an upgrade if %s', async (_, last) => {
+])('shows the form for a firmware upgrade if %s', async (_, last) => {
   responses[LAST] = last;
   await openTab();
   expect(isVisible('Start to upgrade')).toBe(true);
 });
 
-test('shows a running upgrade as soon as the network is back, and ignores responses that arrive out of order', async () => {
+test('shows the latest progress of an upgrade even if responses are lost or arrive out of order', async () => {
   responses[LAST] = 'lost';
   await openTab();
   expect(isVisible('Start to upgrade')).toBe(true);
@@ -101,7 +101,7 @@ test('shows a running upgrade as soon as the network is back, and ignores respon
 });
 
 test.each([0, 3])(
-  'shows the started upgrade if the button was pressed twice and the second request is refused after %s s',
+  'shows the started upgrade if the button is pressed twice and the second request is refused after %s seconds',
   async late => {
     await openTab();
     delay = 3;
@@ -143,7 +143,7 @@ test('shows a started upgrade as running until the service sends another status'
   expect(isVisible('Start to upgrade')).toBe(true);
 });
 
-test('shows the progress of an upgrade whose start got no response, and its result only once', async () => {
+test('shows the result of an upgrade only once, even if the user started it twice without a response', async () => {
   await openTab();
   responses[SEND] = 'lost';
   delay = 3;
@@ -161,7 +161,7 @@ test('shows the progress of an upgrade whose start got no response, and its resu
   expect(isVisible('Start to upgrade')).toBe(true);
 });
 
-test('does not track an upgrade whose start got no response if another package is being installed', async () => {
+test('after a start without a response, a running upgrade with another package does not count as the started one', async () => {
   await openTab();
   responses[SEND] = 'lost';
   responses[LAST] = running(5);
@@ -178,7 +178,7 @@ test('does not track an upgrade whose start got no response if another package i
   expect(await isUpgradeTracked(5)).toBe(true);
 });
 
-test('tracks an upgrade even if the user changes the view before the service responds', async () => {
+test('remembers a started upgrade even if the user switches to the organisation view before the service responds', async () => {
   await openTab();
   delay = 3;
   press('Start to upgrade');
@@ -189,7 +189,7 @@ test('tracks an upgrade even if the user changes the view before the service res
   await clearToken();
 });
 
-test('shows the error of an upgrade that fails immediately until the user confirms it', async () => {
+test('shows why an upgrade has failed until the user confirms the message', async () => {
   await openTab();
   responses[SEND] = refusal;
   press('Start to upgrade');

@@ -16,7 +16,7 @@ const MAX_MINUTES = 60;
 export type StartUpgradeOptions = {
   device: DeviceToUpgrade;
   form: UpgradeForm;
-  /** Receives what is known about the new upgrade. */
+  /** Called when the service has accepted the upgrade. `order` contains the name of the package and the timeout. */
   onStarted: (order: FirmwareOrder) => void;
   /** Called if the service refuses the upgrade or does not respond. In both cases an upgrade may be running. */
   onFailed: () => void;

@@ -16,7 +16,8 @@ export function useUpgradeForm({deviceId, productId}: Device, pack: FirmwarePack
   const modes = useQuery(REQUEST_UPGRADE_MODES, {productId, deviceId});
   const timeout = useQuery(REQUEST_UPGRADE_TIMEOUT, {deviceId});
   const [enteredMinutes, setEnteredMinutes] = useState<string>();
-  // A change of the package clears the selected mode.
+  // The selected mode, and the package for which it was selected. If the package changes, the mode has to be selected
+  // again.
   const [choice, setChoice] = useState<{mode: UpgradeMode; for?: FirmwarePackage}>();
 
   const {upgradeModeEnable, upgradeModesStatus, upgradeModes = []} = modes.data ?? {};

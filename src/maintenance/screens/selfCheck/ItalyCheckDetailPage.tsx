@@ -15,7 +15,7 @@ import {spacing} from '@/theme/spacing';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {SubText} from '@/ui/text/SubText';
 import {BottomBar, BottomBarButton} from './BottomBar';
-import {TestItemTable} from './TestItemTable';
+import {SelfCheckResultTable} from './SelfCheckResultTable';
 
 type DetailParams = {resultId: SelfCheckRecord['id']; deviceId: DeviceId | null};
 
@@ -67,11 +67,11 @@ export function ItalyCheckDetailPage({route: {params}}: ScreenProps<DetailParams
           <View ref={picture} collapsable={false} style={styles.picture}>
             {title}
             {itemDataList.map((item, index) => (
-              <TestItemTable key={index} item={item} />
+              <SelfCheckResultTable key={index} item={item} />
             ))}
           </View>
         </ScrollView>
-        {/* Stays visible while the tables scroll. It is not part of the saved image. */}
+        {/* A copy of the title that stays visible while the tables scroll. It is not part of the saved image. */}
         <View aria-hidden style={styles.pinned}>
           {title}
         </View>

@@ -21,7 +21,7 @@ const createDevice = (deviceId: number) => ({
  */
 const support = ids.map(id => ({deviceId: String(id), supportCheck: [5, 3, 0][id - 8] ?? 1}));
 
-test('starts the self-check only on selected devices that support it, and not on devices that were removed', async () => {
+test('starts the self-check only on the selected devices that support it', async () => {
   const responses: Record<string, unknown> = {
     '/is-support': {data: support},
     '/scan-batch': true,
@@ -67,9 +67,9 @@ test('starts the self-check only on selected devices that support it, and not on
 }, 20_000);
 
 test.each([
-  ['succeeds if all devices are busy', [5, 5], [true, undefined]],
-  ['fails if one of the devices is not busy', [5, 1], [false, undefined]],
-])('without a response from the service, the start of a self-check %s', async (_, states, expected) => {
+  ['started if all devices are busy', [5, 5], [true, undefined]],
+  ['failed if one of the devices is not busy', [5, 1], [false, undefined]],
+])('without a response from the service, a self-check counts as %s', async (_, states, expected) => {
   mockResponses({'/is-support': {data: states.map((supportCheck, deviceId) => ({deviceId, supportCheck}))}});
   expect(
     await createTestStore(selfCheckEffects).dispatchAndWait(START_SELF_CHECK, {deviceIds: [0, 1]}),

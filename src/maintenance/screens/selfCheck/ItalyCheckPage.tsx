@@ -26,7 +26,7 @@ const RECORDS = 1;
 export function ItalyCheckPage({navigation, route}: ScreenProps<{post?: ListedDevice} | undefined>) {
   const [tab, setTab] = useState(START);
   const [devices, setDevices] = useState<ListedDevice[]>([]);
-  // Kept here and not in the tabs, because a tab is unmounted when the user opens the other one.
+  // This state is kept in the page, because a tab loses its own state when the user opens the other tab.
   const deviceIds = devices.map(({deviceId}) => deviceId);
   const support = useSelfCheckSupport(deviceIds);
   const {save, isSaving} = useSave(START_SELF_CHECK);
@@ -48,7 +48,7 @@ export function ItalyCheckPage({navigation, route}: ScreenProps<{post?: ListedDe
   const start = () =>
     save({deviceIds: ableIds}, (isStarted, refusal) => {
       if (refusal) showToast(refusal);
-      // Also after a failure, because the self-check may have started without a response.
+      // Reload the list even after a failure, because the self-check may have started without a response.
       records.restart();
       if (isStarted) setTab(RECORDS);
       else support.reload();

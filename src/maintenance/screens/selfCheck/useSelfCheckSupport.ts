@@ -3,7 +3,10 @@ import {REQUEST_SELF_CHECK_SUPPORT} from '@/maintenance/selfCheckActions';
 import type {DeviceId} from '@/store/records/deviceRecord';
 import {useRequest} from '@/store/useRequest';
 
-/** The value of `supportCheck` for a device that can start now. All others, such as busy devices, count as unable. */
+/**
+ * The value of `supportCheck` for a device that can start now. Devices with any other value, such as busy devices,
+ * cannot.
+ */
 const ABLE = 1;
 
 export type SelfCheckSupportState = {

@@ -1,4 +1,4 @@
-import {getPickerListState} from '@/common/screens/pickerListState';
+import {getListRefreshProps} from '@/common/screens/getListRefreshProps';
 import {RadioRow} from '@/common/screens/RadioRow';
 import type {RoleId} from '@/domain/parties/services/roleService';
 import {REQUEST_BUSINESS_ROLES, REQUEST_USER_ROLES} from '@/store/actionTypes';
@@ -12,19 +12,19 @@ import {RefreshListView} from '@/ui/lists/RefreshListView';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 
-/** Returns the roles from the store. Those of an earlier request are shown while the list is loading. */
+/** Returns the roles from the store. While the list is loading, these are the roles from an earlier request. */
 export const useStoredRoles = (isForBusiness: boolean) =>
   useAppSelector(({role}) => (isForBusiness ? role.businessRoleList : role.userRoleList));
 
 type RoleListProps = {isForBusiness: boolean; chosenId?: RoleId; onChoose: (role: Role) => void};
 
-/** The roles that a user or an organisation can have in a plant. One of them is selected. */
+/** A list of the roles that a user or an organisation can have in a plant. The user selects one of them. */
 export function RoleList({isForBusiness, chosenId, onChoose}: RoleListProps) {
   const roles = useStoredRoles(isForBusiness);
   const query = useQuery(isForBusiness ? REQUEST_BUSINESS_ROLES : REQUEST_USER_ROLES, {});
   return (
     <RefreshListView
-      {...getPickerListState(query)}
+      {...getListRefreshProps(query)}
       data={roles}
       extraData={chosenId}
       keyExtractor={({roleId}) => String(roleId)}

@@ -36,9 +36,9 @@ type NewGrant = {
     /** The ID of the user or organisation. */
     targetId: EntityId;
     info: GrantedAccount | GrantedOrganisation;
-    /** The ID of an existing relation without a role. */
+    /** The ID of the relation with the user or organisation, if there already is one. It has no role yet. */
     entityRelId?: number;
-    /** A keyword with which the search finds the user or organisation. */
+    /** A search for this keyword finds the user or organisation. */
     searchKeyword: string;
   };
 };

@@ -12,7 +12,7 @@ import {LoadingOrRetry} from '@/ui/lists/LoadingOrRetry';
 import {SubText} from '@/ui/text/SubText';
 import {SectionCard} from '@/ui/widgets/SectionCard';
 import {PlantPermissionRow} from './PlantPermissionRow';
-import {getPlantPermissions} from './plantPermissions';
+import {getPlantPermissionChecks} from './plantPermissions';
 
 /** Shows what the account can do with the open plant, which belongs to another owner. */
 export function FunctionalAuthorityPage() {
@@ -34,7 +34,7 @@ export function FunctionalAuthorityPage() {
           {i18nt('plant609')}
         </SubText>
         <View>
-          {getPlantPermissions(accountType).map(({title, isGranted}, index) => (
+          {getPlantPermissionChecks(accountType).map(({title, isGranted}, index) => (
             <PlantPermissionRow
               key={title}
               name={`${index + 1}. ${i18nt(title)}`}

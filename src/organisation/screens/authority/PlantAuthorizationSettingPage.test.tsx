@@ -12,7 +12,7 @@ const open = 'Allow a third party to view the power plant';
 test.each([
   ['saves the new setting', {}, open],
   ['returns to its previous position if the service responds with an error', 500, closed],
-])('the switch for the access of third parties to a plant %s', async (_, answer, shown) => {
+])('the switch that lets third parties view a plant %s', async (_, answer, shown) => {
   const plant = {id: 7, authOpen: true};
   const requests = mockResponses({'/auth/config': answer, '/maintain-s/station/7': plant});
   const store = createTestStore(plantOperationEffects);

@@ -24,7 +24,7 @@ export function PlantAuthorizationSettingPage({navigation}: ScreenProps) {
   const params = plantId ? {plantId, isShowLoading: false} : undefined;
   const {data: plant, hasFailed, reload} = useQuery(REQUEST_PLANT_BASE_INFO, params);
   const {save, isSaving} = useSave(UPDATE_PLANT_AUTH_LIMIT_STATE);
-  /** The new value, until the plant is reloaded. */
+  /** The value that the user has just selected. It is shown until the plant is reloaded. */
   const [change, setChange] = useState<{of: PlantBasicInfo; authOpen: boolean}>();
 
   if (!plant || !plantId) return <LoadingOrRetry hasFailed={hasFailed} reload={reload} />;

@@ -5,7 +5,7 @@ import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 
-/** Something that accounts can do with a plant. The icon at the end shows whether this account has the permission. */
+/** The name of a permission for a plant, and an icon that shows whether the account has this permission. */
 export const PlantPermissionRow = ({name, isGranted}: {name: string; isGranted: boolean}) => (
   // Screen readers announce the row as a disabled checkbox.
   <View accessible accessibilityRole="checkbox" aria-checked={isGranted} aria-disabled style={styles.row}>
@@ -26,7 +26,7 @@ export const PlantPermissionRow = ({name, isGranted}: {name: string; isGranted: 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s8, paddingVertical: spacing.s8},
   name: {flexShrink: 1},
-  // On phones, a dashed border has to surround the whole view. `leader` hides everything except its top edge.
+  // On phones, a dashed border always surrounds the whole view. `leader` hides all of its edges except the top one.
   leader: {flex: 1, minWidth: spacing.s16, height: 1, overflow: 'hidden'},
   dashes: {height: spacing.s8, borderWidth: 1, borderStyle: 'dashed', borderColor: ColorPalette.fD0D0D0},
 });

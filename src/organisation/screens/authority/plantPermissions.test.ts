@@ -1,6 +1,6 @@
 import {AccountType} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {getPlantPermissions} from './plantPermissions';
+import {getPlantPermissionChecks} from './plantPermissions';
 
 const may = (...codes: string[]) => codes.map(code => ({code, isOn: 2}));
 
@@ -21,8 +21,8 @@ test.each([
     10,
     ['Edit power plant'],
   ],
-])('lists what %s can do with the plant of another owner', (_, type, role, relation, all, had) => {
-  const permissions = getPlantPermissions(type);
+])('lists the permissions of %s for the plant of another owner', (_, type, role, relation, all, had) => {
+  const permissions = getPlantPermissionChecks(type);
   expect(permissions).toHaveLength(all);
   expect(
     permissions

@@ -42,9 +42,12 @@ const forMembers: PlantPermission[] = [
   {title: 'plant608', isGranted: checkPlantIsCanAddAuthMember},
 ];
 
-/** Personal accounts can only share plants with organisations. */
+/**
+ * Personal accounts can only share plants with organisations, so the permissions for sharing with users and members are
+ * left out.
+ */
 const forUsers: PlantPermission[] = [...forAll, {title: 'plant607', isGranted: isNeverGranted}];
 
-/** Returns what this type of account can do with a plant, each with the check of the permission. */
-export const getPlantPermissions = (accountType: Parameters<typeof checkAccountIsBusiness>[0]) =>
+/** Returns the permissions to show for this type of account. Call `isGranted` to check whether the account has one. */
+export const getPlantPermissionChecks = (accountType: Parameters<typeof checkAccountIsBusiness>[0]) =>
   checkAccountIsBusiness(accountType) ? forMembers : forUsers;

@@ -22,7 +22,7 @@ export function CreateBusinessPage(screen: NewAccountPageProps) {
   const organisation = {...defaults, area: defaultRegion, ...chosen};
   const {type, category, nameList, area} = organisation;
 
-  const create: NewAccountFormProps['onSave'] = (account, bound, onResult) => {
+  const create: NewAccountFormProps['onSave'] = (account, grantedAccount, onResult) => {
     if (!area) return;
     const request = {
       ...account,
@@ -33,7 +33,7 @@ export function CreateBusinessPage(screen: NewAccountPageProps) {
       nameList,
     };
     const info = {
-      ...bound,
+      ...grantedAccount,
       orgName: nameList[0]?.name ?? '',
       businessType: type.key,
       businessCategory: category.key,

@@ -12,9 +12,9 @@ export function CreateUserPage(screen: NewAccountPageProps) {
       {...screen}
       kind={newAccountOptions.user}
       isSaving={isSaving}
-      onSave={(account, bound, onResult) =>
+      onSave={(account, grantedAccount, onResult) =>
         save(account, (ok, entityRelId) =>
-          onResult(ok, {pageName: 'CreateUserPage', info: {...bound, entityRelId, photo: ''}}),
+          onResult(ok, {pageName: 'CreateUserPage', info: {...grantedAccount, entityRelId, photo: ''}}),
         )
       }
     />

@@ -11,7 +11,7 @@ import {showToast} from '@/foundation/feedback/toast';
 import {withoutErrorMessages} from '@/foundation/http/withoutErrorMessages';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import {buildContact} from '@/organisation/foundParty';
+import {buildContact} from '@/organisation/foundUserOrOrganisation';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {Role} from '@/store/slices/role';
@@ -33,8 +33,11 @@ type NewAccount = ReturnType<typeof buildNewAccount> & {roleId: RoleId; plantId:
 export type NewAccountFormProps = NewAccountPageProps & {
   kind: NewAccountOptions;
   isSaving: boolean;
-  /** Saves the account. `bound` contains its data for the page that opened the form. Pass the result to `onResult`. */
-  onSave: (account: NewAccount, bound: GrantedAccount, onResult: NewAccountCallback) => void;
+  /**
+   * Sends `account` to the service, and passes the result to `onResult`. The result contains `grantedAccount` for the
+   * page that opened the form.
+   */
+  onSave: (account: NewAccount, grantedAccount: GrantedAccount, onResult: NewAccountCallback) => void;
   /** Whether all required fields in `children` have a value. */
   areChildrenComplete?: boolean;
   /** Renders further fields. `isChecked` is true after a press on "Save": from then on, missing values are marked. */
@@ -99,7 +102,7 @@ export function NewAccountForm({
     if (!role) return showToast(i18nt('creat_plant142'));
     if (errors.length > 0) return;
 
-    // The keyboard may cover other fields that are marked as missing.
+    // Hide the keyboard, because it may cover other fields without a value.
     Keyboard.dismiss();
     if (!areChildrenComplete) return;
     const account = buildNewAccount(person, phonePrefix);

@@ -7,7 +7,7 @@ import {connectService} from '@/testing/testService';
 import {createTestStore} from '@/testing/testStore';
 import {CreateUserPage} from './CreateUserPage';
 
-test('in the form for an account with a phone number, "Save" is busy until the calling code of the country is loaded', async () => {
+test('"Save" in the form for a new account is busy until the calling code for the phone number is loaded', async () => {
   connectService().force({path: '/region-s/dict/listPhonePrefix', delay: 300});
   render(
     <Provider store={createTestStore(regionEffects)}>

@@ -29,14 +29,14 @@ test.each([
     {...whole, password: '12345678'},
     ['password: Password cannot be numbers only'],
   ],
-])('the form for a new account reports missing and invalid values: %s', (_, person, expected) => {
+])('the form for a new account reports %s', (_, person, expected) => {
   const faults = findPersonErrors(person);
   expect(faults.map(({field, message, isMissing}) => (isMissing ? field : `${field}: ${message}`))).toEqual(
     expected,
   );
 });
 
-test('a new account has either an e-mail address or a phone number, and the spaces in its password are kept', () => {
+test('the request for a new account contains either the e-mail address or the phone number', () => {
   const {name, password} = {name: 'Olaf Berg', password: whole.password};
   expect(buildNewAccount(whole, '39')).toEqual({
     name,

@@ -15,15 +15,14 @@ export type PersonInput = {
 export type PersonField = 'name' | 'account' | 'password';
 
 type PersonError = FieldError<PersonField> & {
-  /** The field is empty. It is only marked, without a message. */
+  /** True if the field is empty. The form then marks the field, but shows no toast. */
   isMissing?: boolean;
 };
 
 export const emptyPerson = {name: '', email: '', phone: '', password: ''};
 
 /**
- * Returns the account for the request. It contains either the e-mail address or the phone number; the other one is
- * empty.
+ * Returns the data for the request that creates the account. Either the e-mail address or the phone number is empty.
  */
 export function buildNewAccount(person: PersonInput, phonePrefix: string) {
   const {isEmailInput, name, email, phone, password} = person;

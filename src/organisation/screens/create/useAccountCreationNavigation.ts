@@ -19,8 +19,8 @@ export type NewAccountPageProps = ScreenProps<{
 }>;
 
 /**
- * Receives the result of saving a new account. After a failure, `report.info.entityRelId` is set if the account exists without access to the
- * plant.
+ * Receives the result of creating an account. After a failure, `report.info.entityRelId` is set if the account exists,
+ * but has no access to the plant.
  */
 export type NewAccountCallback = (isGranted: boolean, report: BoundAccountInfo) => void;
 
@@ -32,7 +32,7 @@ export function useAccountCreationNavigation(
   const {plantId, backTo} = route.params;
   const openSearch = () => navigateByMerge(navigation, kind.searchPage, {plantId, backTo});
 
-  /** Creating an existing account again would fail, so offer to search for it. */
+  /** Offers to search for an account that already exists, because creating it again would fail. */
   const offerSearch = () =>
     Dialog.showConfirmDialogOrigin({
       content: i18nt('account_without_plant'),

@@ -13,8 +13,8 @@ import {OrganisationDetailsCard} from './OrganisationDetailsCard';
 import {useOwnOrganisation} from './useOwnOrganisation';
 
 /**
- * The record of the user's organisation. With the permission, the user can change the logo and open the form for the
- * other fields.
+ * The page with the data of the user's organisation. Users with the permission can change the logo, and open the form
+ * for the other fields.
  */
 export function BusinessInfoPage({navigation}: ScreenProps) {
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);

@@ -11,7 +11,7 @@ import {SettingItem} from '@/ui/widgets/SettingItem';
 /** The maximum width and height of the logo, in pixels. */
 const MAX_SIZE = 400;
 
-/** The logo of the organisation. With the permission, the user can press it to select a new one. */
+/** The logo of the organisation. Users with the permission can press the row to select a new image. */
 export function LogoRow({logo, mayEdit}: {logo?: string; mayEdit: boolean}) {
   const {save, isSaving} = useSave(REQUEST_EDIT_BUSINESS_LOGO);
   const change = async () => {

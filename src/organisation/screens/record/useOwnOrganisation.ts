@@ -7,7 +7,7 @@ import {useQuery} from '@/store/useQuery';
 export function useOwnOrganisation() {
   const {isLoading, reload} = useQuery(REQUEST_BUSINESS_INFO, withoutErrorMessages);
   const organisation = useAppSelector(({mine}) => mine.organization);
-  // The account data that is loaded at the start contains the organisation without its region.
+  // `areaInfo` is missing in the account data that is loaded when the app starts.
   const isComplete = organisation.areaInfo !== undefined;
   return {organisation, isComplete, hasFailed: !isLoading && !isComplete, reload};
 }

@@ -14,7 +14,7 @@ import {AccessRow, type Access} from './AccessRow';
 
 type AccessCardProps = {
   title: string;
-  /** Undefined until they are loaded. */
+  /** Undefined until the entries are loaded. */
   rows?: readonly Access[];
   hasFailed: boolean;
   /** True if the list could not be reloaded, so that `rows` may be outdated. */

@@ -27,8 +27,8 @@ export type Access = {
 type AccessRowProps = Access & {defaultPicture?: ImageSourcePropType};
 
 /**
- * A user, organisation or member with access to the plant, with their role and the buttons for changing and removing
- * it.
+ * A user, organisation or member with access to the plant, with their role, and buttons that change the role and remove
+ * the access.
  */
 export function AccessRow({
   name,

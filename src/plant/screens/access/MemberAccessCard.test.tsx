@@ -5,8 +5,8 @@ import {plantAccessEffects} from '@/plant/effects/plantAccessEffects';
 import {createTestStore, mockResponses} from '@/testing/testStore';
 import {MemberAccessCard} from './MemberAccessCard';
 
-jest.mock('@/domain/parties/confirmRemoval', () => ({
-  confirmRemoval: (_name: string, _question: string, remove: () => void) => remove(),
+jest.mock('@/domain/parties/confirmAccessRemoval', () => ({
+  confirmAccessRemoval: (_name: string, _question: string, remove: () => void) => remove(),
 }));
 
 const ada = {orgUserDto: {userInfo: {id: 31, name: 'Ada'}}};
@@ -47,7 +47,7 @@ test('removes members in parallel, and disables the button of each member until 
   await waitFor(() => expect(getRemoveButton('Ada')).toBeEnabled());
 });
 
-test('offers a retry if the list cannot be reloaded, and keeps the button of the removed member disabled', async () => {
+test('if the member list cannot be reloaded, it offers a retry, and the button of the removed member stays disabled', async () => {
   const responses: Record<string, unknown> = {'/member/31': {}, '/member?': {data: [ada, ben], total: 2}};
   mockResponses(responses);
   await open();

@@ -1,5 +1,5 @@
 import {unlessDemoAccount} from '@/common/unlessDemoAccount';
-import {confirmRemoval} from '@/domain/parties/confirmRemoval';
+import {confirmAccessRemoval} from '@/domain/parties/confirmAccessRemoval';
 import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
@@ -7,9 +7,9 @@ import {checkPlantIsCanAddAuthMember, checkPlantIsCanRemoveAuthMember} from '@/r
 import {REQUEST_DEL_MEMBER, REQUEST_PLANT_MEMBER} from '@/store/actionTypes';
 import {useQuery} from '@/store/useQuery';
 import {AccessCard} from './AccessCard';
-import type {PlantAccessProps} from './PartyAccessCard';
 import {useAccessRemoval} from './useAccessRemoval';
 import {useOnAccessChange} from './useOnAccessChange';
+import type {PlantAccessProps} from './UserOrOrganisationAccessCard';
 
 /** The card with the members of the account's own organisation who have access to the plant. */
 export function MemberAccessCard({plantId, may, navigation}: PlantAccessProps) {
@@ -27,7 +27,7 @@ export function MemberAccessCard({plantId, may, navigation}: PlantAccessProps) {
       isRemovalPending: isRemovalPending(member.id),
       onRemove: may(checkPlantIsCanRemoveAuthMember)
         ? () =>
-            confirmRemoval(
+            confirmAccessRemoval(
               member.name,
               'plant_delete1',
               unlessDemoAccount(() => remove(member.id, {plantId, userId: member.id})),

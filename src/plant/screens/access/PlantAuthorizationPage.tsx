@@ -13,11 +13,11 @@ import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {PlantHeader} from '../PlantHeader';
 import {usePlantPage} from '../plantPageContext';
 import {usePlantDetailRefresh} from '../usePlantDetailRefresh';
+import {accessCardOptions} from './accessCardOptions';
 import {MemberAccessCard} from './MemberAccessCard';
 import {OwnerCard} from './OwnerCard';
 import {OwnRoleCard} from './OwnRoleCard';
-import {PartyAccessCard} from './PartyAccessCard';
-import {partyAccessOptions} from './partyAccessOptions';
+import {UserOrOrganisationAccessCard} from './UserOrOrganisationAccessCard';
 
 /** The tab of the plant page that shows the owner of the plant and everyone else who has access to it. */
 export function PlantAuthorizationPage({navigation}: ScreenProps) {
@@ -49,9 +49,11 @@ export function PlantAuthorizationPage({navigation}: ScreenProps) {
             <OwnRoleCard owner={owner.creatorName} roleId={plant.entityRel?.roleId} navigation={navigation} />
           ))}
         {owner?.isOwnedPlant && isBusiness && (
-          <PartyAccessCard {...cardProps} kind={partyAccessOptions.user} />
+          <UserOrOrganisationAccessCard {...cardProps} kind={accessCardOptions.user} />
         )}
-        {owner?.isOwnedPlant && <PartyAccessCard {...cardProps} kind={partyAccessOptions.business} />}
+        {owner?.isOwnedPlant && (
+          <UserOrOrganisationAccessCard {...cardProps} kind={accessCardOptions.business} />
+        )}
         {owner && isBusiness && <MemberAccessCard {...cardProps} />}
       </ScrollView>
     </View>

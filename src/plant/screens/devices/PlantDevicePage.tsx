@@ -33,7 +33,7 @@ export function PlantDevicePage({navigation}: ScreenProps) {
   const {plantId} = usePlantPage();
   const {may, hasFailed: hasPlantFailed, reload: reloadPlant} = usePlantRecord(plantId);
 
-  /** Undefined until they are loaded. */
+  /** Undefined until the device types are loaded. */
   const [deviceTypes, setDeviceTypes] = useState<DeviceTypeItem[]>();
   const [selectedType, setSelectedType] = useState<DeviceTypeItem>();
   const [status, setStatus] = useState(DeviceStatus.ALL);

@@ -10,13 +10,13 @@ import {useReducedMotion} from '@/ui/motion';
 import {FlowDots} from './FlowDots';
 import {FlowLabel} from './FlowLabel';
 import {FlowLines} from './FlowLines';
-import {columns, type FlowNodeName, getFlowLayout, INVERTER_SIZE} from './flowLayout';
+import {flowNodeCentreX, type FlowNodeName, getFlowLayout, INVERTER_SIZE} from './flowLayout';
 import type {FlowNodes} from './flowNodes';
 import {reverseKeyframes} from './flowPath';
 
 type FlowDiagramCardProps = FlowNodes & {width: number; height: number};
 
-const nodeNames = Object.keys(columns) as FlowNodeName[];
+const nodeNames = Object.keys(flowNodeCentreX) as FlowNodeName[];
 
 /**
  * The energy-flow diagram: solar panels, house, battery and grid, connected to the inverter by lines. Dots move along
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   house: {
     position: 'absolute',
     bottom: 0,
-    left: `${columns.consumption * 100}%`,
+    left: `${flowNodeCentreX.consumption * 100}%`,
     width: HOUSE_WIDTH,
     height: scaleSize(76),
     marginLeft: -HOUSE_WIDTH / 2,

@@ -1,4 +1,4 @@
-import {Image, StyleSheet, View, type ImageRequireSource} from 'react-native';
+import {Image, type ImageRequireSource, StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -9,7 +9,7 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize, WINDOW_WIDTH} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {columns, type FlowNodeName} from './flowLayout';
+import {flowNodeCentreX, type FlowNodeName} from './flowLayout';
 import type {FlowNode, FlowStatus} from './flowNodes';
 
 type LabelConfig = {
@@ -49,7 +49,7 @@ const labelConfigs: Record<FlowNodeName, LabelConfig> = {
 const WIDTH = 100;
 /** Returns the width that a centred label can have before it exceeds the nearer edge of the screen. */
 const getAvailableWidth = (name: FlowNodeName) =>
-  2 * WINDOW_WIDTH * Math.min(columns[name], 1 - columns[name]);
+  2 * WINDOW_WIDTH * Math.min(flowNodeCentreX[name], 1 - flowNodeCentreX[name]);
 
 /** The power and the title of a node in the energy-flow diagram, with its image below. */
 export function FlowLabel({name, node}: {name: FlowNodeName; node: FlowNode}) {
@@ -63,7 +63,7 @@ export function FlowLabel({name, node}: {name: FlowNodeName; node: FlowNode}) {
       accessible
       role="img"
       aria-label={[i18nt(title), statusText && i18nt(statusText), power].filter(Boolean).join(', ')}
-      style={[styles.column, {left: `${columns[name] * 100}%`, width, marginLeft: -width / 2}]}
+      style={[styles.column, {left: `${flowNodeCentreX[name] * 100}%`, width, marginLeft: -width / 2}]}
     >
       <SubText t16 bold color={ColorPalette.f101010} numberOfLines={1}>
         {node.value ?? Constant.NO_DATA_SHOW}

@@ -46,7 +46,7 @@ function buildArrowhead({path: {start, end}, node: {flowStatus}}: FlowLine): str
   const isIntoInverter = flowStatus === 'forward';
   const direction = isIntoInverter ? {x: Math.sign(end.x - start.x), y: 0} : {x: 0, y: -1};
   const anchor = isIntoInverter ? end : start;
-  // Returns a point at this distance from the end of the line. `aside` moves the point sideways.
+  // The arrowhead points at `anchor`. Returns a point at this distance behind it, shifted sideways by `aside`.
   const getPointBehindAnchor = (distance: number, aside = 0): Point => ({
     x: anchor.x - direction.x * distance + direction.y * aside,
     y: anchor.y - direction.y * distance + direction.x * aside,

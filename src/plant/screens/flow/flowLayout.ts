@@ -14,7 +14,7 @@ const INVERTER_TOP = scaleSize(25);
 const GROUND_HEIGHT_RATIO = 58 / 75;
 
 /** The horizontal centre of each node, as a fraction of the whole width. */
-export const columns: Record<FlowNodeName, number> = {
+export const flowNodeCentreX: Record<FlowNodeName, number> = {
   production: 0.128,
   consumption: 0.421,
   battery: 0.717,
@@ -30,9 +30,12 @@ export type FlowLayout = {
 
 export function getFlowLayout(width: number, height: number): FlowLayout {
   const ground = height * GROUND_HEIGHT_RATIO;
-  const inverterX = columns.consumption * width;
+  const inverterX = flowNodeCentreX.consumption * width;
   const inverterY = ground + INVERTER_TOP + INVERTER_SIZE / 2;
-  const getLineStart = (node: FlowNodeName): Point => ({x: columns[node] * width, y: ground + scaleSize(1)});
+  const getLineStart = (node: FlowNodeName): Point => ({
+    x: flowNodeCentreX[node] * width,
+    y: ground + scaleSize(1),
+  });
   const inverterRightEdge = {x: inverterX + INVERTER_SIZE / 2, y: inverterY};
   return {
     ground,

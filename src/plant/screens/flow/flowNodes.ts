@@ -12,7 +12,7 @@ import type {PlantDetailState} from '@/store/records/plantDetailRecord';
 export type FlowStatus = 'forward' | 'reverse' | 'static';
 
 export type FlowNode = {
-  /** The power in `unit`. Undefined if it is unknown. */
+  /** The power in `unit`. Undefined if unknown. */
   value?: number;
   unit: string;
   /** False if the power is unknown. */

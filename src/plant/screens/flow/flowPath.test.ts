@@ -1,6 +1,6 @@
 import {createFlowPath, reverseKeyframes} from './flowPath';
 
-test('a dot moves down, around the corner and to the end of the line at constant speed', () => {
+test('a dot of the energy-flow diagram moves along its line at constant speed, also around the corner', () => {
   const {d, keyframes} = createFlowPath({x: 50, y: 0}, {x: 150, y: 100});
   expect(d).toBe('M50 0V92Q50 100 58 100H150');
   const [, bend] = keyframes;

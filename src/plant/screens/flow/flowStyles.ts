@@ -4,7 +4,7 @@ import type {DotKeyframe} from './flowPath';
 
 export type DotTrack = {name: string; keyframes: DotKeyframe[]};
 
-/** Also the colour of the moving dots. */
+/** The colour of lines whose power is known, and of the moving dots. */
 export const KNOWN_POWER_COLOR = '#32C453';
 export const UNKNOWN_POWER_COLOR = '#BABABA';
 

@@ -9,7 +9,7 @@ import {Icon, type IconName} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 
-/** Whether the power flows to the grid or the battery, whose icon is on the left, or comes from there. */
+/** The direction of the power: `to` the grid or battery, or `from` it. */
 export type ArrowDirection = 'to' | 'from';
 
 type PowerHeaderProps = {
@@ -24,7 +24,7 @@ type PowerHeaderProps = {
 
 /**
  * The top of a card, with its title and the current power. Cards for the grid and the battery also have an icon, a
- * status and an arrow for the direction of the power. The power is therefore shown without a sign.
+ * status and an arrow. The arrow shows the direction of the power, so the power has no minus sign.
  */
 export function PowerHeader({title, power, icon, status, arrow, note}: PowerHeaderProps) {
   const shown = convert(power, VarType.POWER);

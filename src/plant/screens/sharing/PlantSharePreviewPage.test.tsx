@@ -29,7 +29,7 @@ function openPreview() {
   );
 }
 
-test('loads the plant and shares its card as an image, and allows a retry after an error', async () => {
+test('the share page shares the card of a plant as an image, and allows a retry after an error', async () => {
   mockResponses({'/station/7?': {name: 'Hillside', gridInterconnectionType: 'EXCESS'}});
   openPreview();
   expect(await screen.findByText('Hillside')).toBeTruthy();
@@ -46,7 +46,7 @@ test('loads the plant and shares its card as an image, and allows a retry after 
   await waitFor(() => expect(shareAsync).toHaveBeenCalledWith('file:///tmp/card.jpg', expect.anything()));
 });
 
-test('shows the chart and the times in the time zone of the plant instead of that of the phone', async () => {
+test('the share page shows its chart and times in the time zone of the plant, not in that of the phone', async () => {
   // 1 May at the plant, but still 30 April in Europe, and in China, whose time zone is the default.
   const lastUpdateTime = Date.parse('2024-05-01T02:00+12:00') / 1000;
   mockResponses({

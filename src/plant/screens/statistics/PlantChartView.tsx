@@ -24,7 +24,7 @@ const shownFields = ['plantId', 'chartSource', ...chartDateFields, ...periodTota
 type PlantChartViewProps = {
   isBusiness: boolean;
   onParameterPress: () => void;
-  /** Defined if only the chart could not be loaded. A bar above the chart then offers a retry. */
+  /** Reloads the chart. Set only if loading it has failed: a bar above the chart then offers a retry. */
   reload?: () => void;
 };
 
@@ -56,7 +56,7 @@ export function PlantChartView({isBusiness, onParameterPress, reload}: PlantChar
       >
         {isBusiness && <SelectParametersButton onPress={onParameterPress} />}
       </ChartDateBar>
-      {/* Below the date bar, so that its arrows do not move just as the user taps them. */}
+      {/* Shown below the date bar. Above it, this message would move the arrows just as the user taps them. */}
       {reload && (
         <View style={styles.failure}>
           <RefreshFailedBar onPress={reload} />
@@ -93,7 +93,7 @@ export function PlantChartView({isBusiness, onParameterPress, reload}: PlantChar
 const styles = StyleSheet.create({
   view: {paddingTop: spacing.s8, paddingBottom: spacing.s16},
   failure: {marginBottom: spacing.s12},
-  // Another chart is selected and still loading.
+  // The style of the previous chart while another one is loading.
   outdated: {opacity: 0.4},
   chart: {height: scaleSize(200), marginTop: spacing.s12},
 });

@@ -32,7 +32,7 @@ export function PlantStatisticsDataPage() {
 
   const closePicker = () => setPickerShown(false);
   const selectSeries = (parameters: ChartParameter[]) => {
-    // Sets the colours of the selected series.
+    // `getParameterList` also sets the colours of the selected series.
     getParameterList(parameters);
     dispatch(setPlantChartParameter({parameterList: parameters, periodType}));
     closePicker();

@@ -9,13 +9,18 @@ import {SubText} from '@/ui/text/SubText';
 import {PagesWithDots} from '@/ui/widgets/PagesWithDots';
 import {RingChart} from '@/ui/widgets/RingChart';
 import {usePlantDetailFields} from '../usePlantDetail';
-import {createDayPages, type DayPage, dayPageFields, type DayPageShare} from './dayPages';
+import {
+  createDailyTotalsPages,
+  dailyTotalsFields,
+  type DailyTotalShare,
+  type DailyTotalsPage,
+} from './dailyTotalsPages';
 
 const {NO_DATA_SHOW} = Constant;
 
 /** The income, production and consumption of the latest day, on pages that the user swipes through. */
 export function DailyTotalsPager() {
-  const pages = createDayPages(usePlantDetailFields(dayPageFields));
+  const pages = createDailyTotalsPages(usePlantDetailFields(dailyTotalsFields));
   return (
     <View style={styles.card}>
       <PagesWithDots
@@ -26,7 +31,7 @@ export function DailyTotalsPager() {
   );
 }
 
-const Page = (page: DayPage) => (
+const Page = (page: DailyTotalsPage) => (
   <View style={styles.page}>
     <SubText t16 bold numberOfLines={1}>
       {page.title}
@@ -35,7 +40,7 @@ const Page = (page: DayPage) => (
   </View>
 );
 
-const Income = ({value, unit}: DayPage) => (
+const Income = ({value, unit}: DailyTotalsPage) => (
   <View style={styles.income}>
     <SubText bold numberOfLines={1} adjustsFontSizeToFit style={styles.earned}>
       {value ?? NO_DATA_SHOW}
@@ -45,10 +50,14 @@ const Income = ({value, unit}: DayPage) => (
   </View>
 );
 
-/** Longer values have their unit on a separate line. */
+/** The number of characters. Longer values have their unit on a separate line. */
 const MAX_LENGTH_BESIDE_UNIT = 4;
 
-const Analysis = ({value = NO_DATA_SHOW, unit = '', shares}: DayPage & {shares: DayPageShare[]}) => (
+const Analysis = ({
+  value = NO_DATA_SHOW,
+  unit = '',
+  shares,
+}: DailyTotalsPage & {shares: DailyTotalShare[]}) => (
   <>
     <RingChart
       size={scaleSize(108)}

@@ -2,7 +2,7 @@ import {checkCurrentLanguageIsChinese, i18nt} from '@/foundation/i18n/i18n';
 import {convert, format, VarType} from '@/foundation/units/units';
 import type {PlantDetailState} from '@/store/records/plantDetailRecord';
 
-/** `value` is undefined if it is unknown. */
+/** `value` is undefined if the amount is unknown. */
 export type FormattedValue = {value?: string; unit: string};
 
 /** Formats the income of a plant. In Chinese, amounts in yuan have Chinese units, such as "2.68 万元". */

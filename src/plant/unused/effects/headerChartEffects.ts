@@ -1,11 +1,11 @@
 /**
- * Effect handlers that load the totals and the series of the header chart of a plant for a day, month, year or all
- * years.
+ * Effect handlers for the header chart of a plant, which has a row of totals above its series. They load it for a day,
+ * a month, a year or all years.
  */
 import {PeriodType} from '@/foundation/enums/periodType';
 import {TempUnit} from '@/foundation/units/temperature';
 import {type CalendarDay, getDayInZone} from '@/foundation/units/zoneDays';
-import {getPowerRequest, getYearRange} from '@/plant/effects/historyRequests';
+import {getPowerHistoryRequest, getTotalPeriodYears} from '@/plant/effects/historyRequests';
 import {loadRealTimeData} from '@/plant/effects/loadRealTimeData';
 import {requestData} from '@/plant/effects/openPlantHelpers';
 import type {Action} from '@/store/action';
@@ -70,9 +70,9 @@ const createHeaderChartHandler = (period: HeaderChartPeriod) =>
     if (period === 'day' && isLatestDay(payload, latest, timezone)) {
       yield* loadRealTimeData({plantId, dataSource, timezone});
     }
-    const {startYear, endYear} = getYearRange(timezone);
+    const {startYear, endYear} = getTotalPeriodYears(timezone);
     const history = yield* requestData(() =>
-      getPowerRequest(
+      getPowerHistoryRequest(
         gridInterconnectionType,
         periodType,
       )({systemId: plantId, year, month, day, startYear, endYear: year}),

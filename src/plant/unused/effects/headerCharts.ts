@@ -3,7 +3,7 @@ import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {PlantGridType} from '@/foundation/enums/plant';
 import {i18nt} from '@/foundation/i18n/i18n';
-import type {HeaderChartFigure, HeaderChartSeries} from '@/store/records/plantHeaderChart';
+import type {HeaderChartSeries, HeaderChartTotal} from '@/store/records/plantHeaderChart';
 import {ColorPalette} from '@/theme/palette';
 
 /** The keys of the values, separated by spaces, for homes and for commercial plants. */
@@ -194,7 +194,7 @@ export function getHeaderChartConfig(
   return {
     figures: charts[period].figures[audience]
       .split(' ')
-      .map<HeaderChartFigure>(type => ({type, text: getText(titles[period].figures, type)})),
+      .map<HeaderChartTotal>(type => ({type, text: getText(titles[period].figures, type)})),
     series: series.split(' ').map<HeaderChartSeries>(entry => {
       const type = entry.replace('+', '');
       return {

@@ -52,7 +52,7 @@ export function* getPlantUnconfigMeter({payload: {plantId}}: Action<{plantId: Pl
   if (meters) yield* updateOpenPlant(plantId, {plantNeedConfigMeter: meters.length > 0});
 }
 
-/** Follows or unfollows the open plant. `follow` is true if the user follows it now. */
+/** Unfollows the open plant if `follow` is true, otherwise follows it. `follow` is the state before the press. */
 export function* clickFollow({payload: {follow}}: Action<{follow: boolean}>) {
   const plantId = yield* select(state => state.plantDetail.plantId);
   if (!plantId) return;

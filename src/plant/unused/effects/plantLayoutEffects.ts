@@ -1,13 +1,13 @@
 /**
- * Effect handlers that load the layout of the solar modules of a plant, and their production. If a request fails, they
- * do not call back.
+ * Effect handlers that load the layout of the solar modules of a plant, and their production. If a request fails, the
+ * callback is not called.
  */
 import {getPlantLayoutInfo} from '@/domain/plants/plantService';
 import {type Period, PeriodType} from '@/foundation/enums/periodType';
 import type {RequestResult} from '@/foundation/http/client';
 import {padToTwoDigits} from '@/foundation/units/dateTime';
 import type {CalendarDay} from '@/foundation/units/zoneDays';
-import {getPowerRequest, getYearRange} from '@/plant/effects/historyRequests';
+import {getPowerHistoryRequest, getTotalPeriodYears} from '@/plant/effects/historyRequests';
 import {requestData} from '@/plant/effects/openPlantHelpers';
 import {isChartPeriod} from '@/plant/plantCharts';
 import {
@@ -43,13 +43,13 @@ type ChartRequest = {plantId: PlantId; periodType: Period; dateObject: CalendarD
 export const requestModuleLayoutChartData = createCallbackHandler(
   ({plantId, periodType, dateObject, gridType}: ChartRequest) =>
     isChartPeriod(periodType)
-      ? getPowerRequest(
+      ? getPowerHistoryRequest(
           gridType,
           periodType,
         )({
           systemId: plantId,
           ...dateObject,
-          startYear: getYearRange().startYear,
+          startYear: getTotalPeriodYears().startYear,
           endYear: dateObject.year,
         }).then(answer => (answer.status ? {...answer, data: answer.data.records} : answer))
       : undefined,

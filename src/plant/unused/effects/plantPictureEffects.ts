@@ -56,7 +56,8 @@ async function uploadAndSave(picture: PictureFile, save: (url: string) => Promis
 }
 
 /**
- * Returns false for local files. Their URLs start differently, but can contain a web address, such as `blob:http://…`.
+ * Returns whether an image is already uploaded. The URL of a local file can also contain a web address, such as
+ * `blob:http://…`, so only its start is checked.
  */
 const isStored = ({path}: PictureFile) => /^https?:\/\//.test(path);
 

@@ -10,7 +10,7 @@ export type EnergyShare = {
   title: string;
   /** The energy of this part, with its unit. */
   value: string;
-  /** Undefined if it is unknown. */
+  /** Undefined if unknown. */
   percent?: number | string;
   color: string;
 };

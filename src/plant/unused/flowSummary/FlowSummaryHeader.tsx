@@ -25,8 +25,8 @@ type FlowSummaryHeaderProps = FlowSummaryParams & {navigation: Navigation; isOnP
 export const HEADER_HEIGHT = scaleSize(55);
 
 /**
- * The header with the name of the plant and its actions. It is white above the image of the plant, and dark on a white
- * background after the user has scrolled past the image.
+ * The header with the name of the plant and its actions. Its text is white on the image of the plant, and dark on a
+ * white background after the user has scrolled past the image.
  */
 export function FlowSummaryHeader({
   navigation,

@@ -34,24 +34,21 @@ test.each([
   [45.05, '45%'],
   [45.5, '45.50%'],
   [null, '0%'],
-])(
-  'shows the power of the battery and its charge of %s as %s, even if the plant is not online',
-  (batterySoc, charge) => {
-    draw('BATTERY_BACKUP', {batterySoc});
-    expect(screen.getByText('Marsh family home')).toBeTruthy();
-    expect(screen.getByText('500 W')).toBeTruthy();
-    expect(screen.getByText(charge)).toBeTruthy();
-  },
-);
+])('the summary of a plant that is not online shows a battery charge of %s as %s', (batterySoc, charge) => {
+  draw('BATTERY_BACKUP', {batterySoc});
+  expect(screen.getByText('Marsh family home')).toBeTruthy();
+  expect(screen.getByText('500 W')).toBeTruthy();
+  expect(screen.getByText(charge)).toBeTruthy();
+});
 
-test('has no energy-flow diagram for a plant without measured consumption, and removes its data on "Back"', () => {
+test('the summary of a plant without measured consumption has no energy-flow diagram, and "Back" removes its data', () => {
   draw('DISTRIBUTED_FULLY');
   expect(screen.queryByText('Power grid')).toBeNull();
   fireEvent.press(screen.getByLabelText('Back'));
   expect(screen.queryByText('Marsh family home')).toBeNull();
 });
 
-test('shows the link to the plant information only if the record of the plant permits it', () => {
+test('the summary of a plant links to the plant information only if the user may see it', () => {
   const limited = {id: 7, roleCode: [{code: 'other', isOn: 2}], entityRel: {id: 3}};
   draw('EXCESS', {plantId: 7, plantInfo: limited});
   expect(screen.queryByText('power plant information')).toBeNull();

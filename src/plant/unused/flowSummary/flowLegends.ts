@@ -30,7 +30,7 @@ const legends: Record<FlowNodeName, Omit<FlowDiagramLegend, 'name' | 'node' | 'c
   consumption: {title: 'meter_position_type_2', picture: consumptionPicture, x: 0.8, y: 0.72},
 };
 
-/** Also returns the latest values while the plant is offline. */
+/** Unlike `createFlowNodes`, this function also returns the last known values of an offline plant. */
 export function createFlowLegends(
   plant: PlantPower & Pick<PlantDetailState, 'batterySoc'>,
 ): FlowDiagramLegend[] {

@@ -1,11 +1,11 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {showDatetimePickerDialog} from '@/ui/dialogs/DateTimePicker';
 import {PlantFormField} from './PlantFormField';
-import {usePlantForm, type PlantForm} from './usePlantForm';
+import {type PlantForm, usePlantForm} from './usePlantForm';
 
 jest.mock('@/ui/dialogs/DateTimePicker', () => ({showDatetimePickerDialog: jest.fn()}));
 
-test('keeps the selected date if the time zone of the plant is found while the date dialog is open', () => {
+test('the plant form keeps the selected date if the time zone is found while the date dialog is open', () => {
   let form: PlantForm;
   function DateRow() {
     form = usePlantForm(undefined);

@@ -9,7 +9,7 @@ import {
   type Dictionaries,
 } from '@/plantForm/model/fieldTexts';
 import {plantFields, type FieldKey, type PlantField} from '@/plantForm/model/plantFields';
-import {PLANT_FORM_FIELD_RESULT_CODE, getSuggestionKey} from '@/plantForm/model/validateFormField';
+import {PLANT_FORM_FIELD_RESULT_CODE, getSuggestionMessageKey} from '@/plantForm/model/validateFormField';
 import {spacing} from '@/theme/spacing';
 import {CoverField} from './CoverField';
 import {DateField} from './DateField';
@@ -30,7 +30,7 @@ type PlantFormFieldProps = {
   form: PlantForm;
   dictionaries: Dictionaries;
   isNew: boolean;
-  /** The value is loading. */
+  /** True while the value is loading. */
   isBusy: boolean;
   isLast: boolean;
   /** Opens the page or the dialog on which the user selects the value. */
@@ -51,7 +51,7 @@ export function PlantFormField({
   const {values} = form;
   const field: PlantField = plantFields[fieldKey];
   const code = form.getResultCode(fieldKey);
-  const suggestion = getSuggestionKey(code);
+  const suggestion = getSuggestionMessageKey(code);
   const moneyUnit = getMoneyUnit(fieldKey, values, dictionaries);
   const value = formatFormFieldValue(fieldKey, values, dictionaries);
   const change = (changed: string | number) => form.change({[fieldKey]: changed});

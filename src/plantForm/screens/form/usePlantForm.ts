@@ -4,7 +4,7 @@ import type {FieldKey} from '@/plantForm/model/plantFields';
 import {
   createAddPlantFormInitValueByPlantInfo,
   createEditPlantFormInitValueByPlantInfo,
-  keepSelectedDate,
+  keepGridConnectionDate,
   type PlantFormValues,
 } from '@/plantForm/model/plantFormValues';
 import {
@@ -26,7 +26,7 @@ export function usePlantForm(plant: PlantDetailInfo | undefined) {
     plant ? createEditPlantFormInitValueByPlantInfo(plant) : createAddPlantFormInitValueByPlantInfo(),
   );
   const setValues = (update: (now: PlantFormValues) => PlantFormValues) =>
-    replaceValues(now => keepSelectedDate(now, update(now)));
+    replaceValues(now => keepGridConnectionDate(now, update(now)));
   const [checked, setChecked] = useState<{result: PlantFormFieldResult; values: PlantFormValues}>();
   const [ignored, setIgnored] = useState<readonly ResultCode[]>([]);
 

@@ -9,7 +9,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import type {Country} from '@/foundation/location/areaInfo';
 import {hasPosition} from '@/foundation/location/position';
 import type {FieldKey} from '@/plantForm/model/plantFields';
-import {getCountryDefaults, type PlantFormValues} from '@/plantForm/model/plantFormValues';
+import {getDefaultCurrencyAndTimezone, type PlantFormValues} from '@/plantForm/model/plantFormValues';
 import {REQUEST_LOCATION, REQUEST_LOCATION_REGION_4_IP, REQUEST_REGION_BY_LATLON} from '@/store/actionTypes';
 import {useRequest} from '@/store/useRequest';
 import type {PlantForm} from './usePlantForm';
@@ -32,7 +32,7 @@ function getCurrencyAndTimezone(
   {currency, timezone}: PlantFormValues,
   outdated: PlantFormValues = {},
 ) {
-  const defaults = getCountryDefaults(country);
+  const defaults = getDefaultCurrencyAndTimezone(country);
   return {
     currency: currency && currency !== outdated.currency ? currency : defaults.currency,
     timezone: timezone && timezone !== outdated.timezone ? timezone : defaults.timezone,
@@ -54,9 +54,9 @@ export function usePlantLocation({values, setValues}: PlantForm, isNew: boolean)
   useUnsupportedRegionNotice(values.region, 'create_plant_area_tips');
 
   /**
-   * Finds the region around a location, with its currency and time zone. If the user has selected the location, these
-   * replace the earlier ones, but not what the user selects while the request is pending. For the phone's own position
-   * they only fill empty fields.
+   * Finds the region around a location, and the currency and time zone of its country. If the user has selected the
+   * location, they replace the earlier values. If it is the position of the phone, they only fill empty fields. Values
+   * that the user selects while the request is pending are kept.
    */
   const findRegion = (location: Location, isSelectedByUser: boolean) => {
     if (!hasPosition(location)) return;

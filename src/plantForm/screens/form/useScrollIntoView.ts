@@ -18,7 +18,7 @@ export function useScrollIntoView<Field extends string>() {
 
   return {
     scroll,
-    /** For the view that contains everything inside the `ScrollView`. */
+    /** The ref for the view that contains everything inside the `ScrollView`. */
     content,
     registerField: (field: Field) => (control: FieldControl | null) => {
       controls.current[field] = control;

@@ -25,7 +25,7 @@ export const MapButton = ({icon, label, isBusy = false, onPress}: MapButtonProps
   </SubTouchableOpacity>
 );
 
-/** Accepts quick presses, because users press these buttons several times in a row. */
+/** The buttons that zoom the map. They accept quick presses, because users press them several times in a row. */
 export const ZoomButtons = ({onZoomIn, onZoomOut}: {onZoomIn: () => void; onZoomOut: () => void}) => (
   <View style={[styles.floating, styles.pair]}>
     <ZoomButton icon="map-magnify" label={getAccessibilityLabel('zoomIn')} onPress={onZoomIn} />

@@ -18,7 +18,7 @@ import {SettingItem} from '@/ui/widgets/SettingItem';
 import {MapSearchButton} from './MapSearchButton';
 import {coordinateAxes, pickCoordinate, type CoordinateAxis} from './pickCoordinate';
 import {PlantMap} from './PlantMap';
-import {getValidFields, type SelectedLocation} from './selectedLocation';
+import {getValidLocationFields, type SelectedLocation} from './selectedLocation';
 
 type Degrees = number | string | null;
 
@@ -40,11 +40,11 @@ export function PlantFormMapPage({navigation, route}: ScreenProps<PlantFormMapPa
   const {longitude, latitude, regionId, type = PostType.PICK_MAP_LOCATION} = route.params;
   const [place, setPlace] = useState<SelectedLocation>(() => ({
     address: '',
-    ...getValidFields({longitude, latitude}),
+    ...getValidLocationFields({longitude, latitude}),
   }));
   const updatePlace = (changes: Partial<SelectedLocation>) =>
     setPlace(before => ({...before, ...changes, isSelectedOnMap: false}));
-  usePostBack(route, ({curParams}) => updatePlace(getValidFields(curParams)));
+  usePostBack(route, ({curParams}) => updatePlace(getValidLocationFields(curParams)));
 
   const complete = () => {
     const {isSelectedOnMap: _, ...selected} = place;

@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native';
 import type {MapSearchHit} from '@/common/effects/location/mapProviders';
 import {postBack, PostType} from '@/common/navigation/postBack';
 import type {Navigation, ScreenProps} from '@/common/navigation/rootStack';
-import {getPickerListState} from '@/common/screens/pickerListState';
+import {getListRefreshProps} from '@/common/screens/getListRefreshProps';
 import {SearchPage} from '@/common/screens/search/SearchPage';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -53,7 +53,7 @@ function SearchResults({keywords, regionId, navigation}: SearchResultsProps) {
 
   return (
     <RefreshListView
-      {...getPickerListState(places)}
+      {...getListRefreshProps(places)}
       data={places.data}
       emptyDataComponent={<EmptyView />}
       ItemSeparatorComponent={HorizontalSeparator}

@@ -3,7 +3,7 @@ import {ApiConfig} from '@/foundation/config/apiConfig';
 import {buildQueryString} from '@/foundation/http/query';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {parseMapTypeByLocationInfo} from '@/foundation/location/locality';
-import {getValidFields, type SelectedLocation} from './selectedLocation';
+import {getValidLocationFields, type SelectedLocation} from './selectedLocation';
 
 export type MapProvider = ReturnType<typeof parseMapTypeByLocationInfo>;
 
@@ -34,7 +34,7 @@ export function parseMapMessage(text: string): Partial<SelectedLocation> | undef
   const message = parseJson(text);
   if (message?.type !== 'locationChanged') return undefined;
   const {longtitude, latitude, address} = message;
-  return getValidFields({
+  return getValidLocationFields({
     longitude: Number(longtitude) || undefined,
     latitude: Number(latitude) || undefined,
     address,

@@ -6,7 +6,7 @@ test.each<[CoordinateAxis, number | undefined, (string | number)[], (string | nu
   ['longitude', -73.98765, ['West', 73, 59, 15, 5], ['East', 73, 30, 0, 0], 73.5],
   ['latitude', undefined, [], ['North', 90, 59, 0, 0], 90],
 ])(
-  'the wheels for the %s %s start at %j, and convert %j to %s',
+  'the picker for the %s %s starts at %j, and converts the selection %j to %s degrees',
   (axis, value, initial, selected, expected) => {
     const wheels = jest.spyOn(Dialog, 'showPickerDialog').mockReturnValue(undefined as never);
     const onPick = jest.fn();

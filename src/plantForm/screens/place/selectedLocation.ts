@@ -3,16 +3,16 @@ export type SelectedLocation = {
   longitude?: number;
   latitude?: number;
   address: string;
-  /** The user has selected the location on the map, which therefore shows it already. */
+  /** True if the user has selected the location on the map, which therefore shows it already. */
   isSelectedOnMap?: boolean;
 };
 
-/** Converts a number or a text. Returns undefined for a missing or invalid value. */
+/** Converts a number or a text to degrees. Returns undefined for a missing or invalid value. */
 export const parseDegrees = (value: unknown): number | undefined =>
   value === '' || value === null || !Number.isFinite(Number(value)) ? undefined : Number(value);
 
 /** Returns only the fields with a valid value, so that they can be merged into a location. */
-export function getValidFields(place: {longitude?: unknown; latitude?: unknown; address?: unknown}) {
+export function getValidLocationFields(place: {longitude?: unknown; latitude?: unknown; address?: unknown}) {
   const fields = {
     longitude: parseDegrees(place.longitude),
     latitude: parseDegrees(place.latitude),

@@ -8,7 +8,7 @@ import {createTestStore, mockResponses} from '@/testing/testStore';
 import {LogoutPage} from './LogoutPage';
 import {LogoutTipPage} from './LogoutTipPage';
 
-// The timers of the loading overlay would outlive the tests.
+// Without this mock, timers of the loading overlay would still run after the tests.
 jest.mock('@/foundation/feedback/loadingManager');
 
 /** Opens a page for user 5. `adminId` is the administrator of the organisation whose view is open. */

@@ -5,8 +5,8 @@ import {REQUEST_USER_INFO} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 
 /**
- * Returns the signed-in user, and reloads the data whenever the user opens or returns to the page. Otherwise, a change
- * would be missing if the service has saved it but its response did not arrive.
+ * Returns the signed-in user, and reloads the data whenever the user opens or returns to the page. This also shows a
+ * change that the service has saved although its response was lost.
  */
 export function useUpToDateUser() {
   const dispatch = useAppDispatch();

@@ -41,7 +41,7 @@ async function open(system: number | 'ios') {
 
 test.each([
   [
-    'an iPhone, but not the photo library if only some photos are accessible',
+    'an iPhone, without the photo library if the user has only allowed some photos',
     'ios',
     ['Location', 'Write storage space'],
   ],
@@ -53,7 +53,7 @@ test.each([
   expect(getListedTitles()).toEqual(expected);
 });
 
-test('shows a permission that the user has granted in the system settings when the app is resumed', async () => {
+test('returning from the system settings shows a permission that the user has just granted', async () => {
   let resumeApp = (_: {lifecycle: 'onHostResume'}) => {};
   jest.spyOn(nativeEvents, 'addListener').mockImplementation((_name, listener) => {
     resumeApp = listener as typeof resumeApp;

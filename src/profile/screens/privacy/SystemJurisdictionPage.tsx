@@ -76,7 +76,7 @@ const SettingsLink = () => (
   </SubTouchableOpacity>
 );
 
-/** Opens the document about permissions. Its Chinese name is in brackets, which are removed for the page title. */
+/** Opens the document about permissions. The page title is the document's name without the Chinese brackets 《》. */
 const openPermissionDocument = (navigation: ScreenProps['navigation']) =>
   void openLink({
     url: getAppPermissionIntroduceByLocal(),

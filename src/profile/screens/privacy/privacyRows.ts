@@ -3,10 +3,7 @@ import {openLink} from '@/common/phone/links';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {LinkRow} from '@/profile/screens/LinkCard';
 
-/**
- * Creates a link to a document. The row is hidden if `url` is empty, because the installation then has no such
- * document.
- */
+/** Creates a link to a document. In builds without this document, `url` is empty, and the row is hidden. */
 export const createDocumentRow = (title: MessageKey, url: string, pageTitle = title): LinkRow => ({
   title: () => i18nt(title),
   open: navigation => void openLink({url, navigation, title: i18nt(pageTitle)}),

@@ -15,7 +15,7 @@ type Box = {x: number; y: number; width: number; height: number; fill: string};
 const drawBoxes = (boxes: readonly Box[]) =>
   boxes.map(box => <Rect key={`${box.x} ${box.y}`} rx={Math.min(2, box.height / 2)} {...box} />);
 
-/** Shows four numbers of plants, each in the colour of a plant status. */
+/** The drawing for the card that counts the plants by status: four numbers in the colours of the statuses. */
 const briefing = drawBoxes(
   [THEME, LIGHT_THEME, SUN, GREY].flatMap((fill, tile) => {
     const x = 12 + (tile % 2) * 69;
@@ -28,7 +28,7 @@ const briefing = drawBoxes(
   }),
 );
 
-/** Shows the current power as a gauge, with three values below it. */
+/** The drawing for the card with the current power: a gauge, and three values below it. */
 const overview = (
   <>
     <Path d="M48 58 A30 30 0 0 1 108 58" stroke={LINE} strokeWidth={9} strokeLinecap="round" fill="none" />
@@ -43,7 +43,7 @@ const overview = (
   </>
 );
 
-/** Shows a bar chart with one bar for each day. */
+/** The drawing for the card with the power history: a bar chart with one bar for each day. */
 const history = drawBoxes([
   {x: 12, y: 12, width: 44, height: 5, fill: GREY},
   {x: 12, y: 88, width: 132, height: 2, fill: LINE},

@@ -13,7 +13,7 @@ const icons = {
 
 export type OperationIconName = keyof typeof icons;
 
-/** The icon of an action on a tinted disc, which is red for a deletion. */
+/** The icon of an action, on a tinted disc. Both are red for a deletion. */
 export function OperationIcon({image}: {image: string}) {
   if (!Object.hasOwn(icons, image)) return null;
   const isDelete = image === 'more_delete';

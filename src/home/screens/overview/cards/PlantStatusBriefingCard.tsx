@@ -9,11 +9,11 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {SettingItem} from '@/ui/widgets/SettingItem';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {briefingItems, type BriefingItem, type BriefingStatus} from './briefingStatus';
+import {type PlantCountItem, plantCountItems, type PlantCountName} from './plantCounts';
 
 type PlantStatusBriefingCardProps = {
   counts?: PlantStatusBriefing;
-  onStatusPress?: (status: BriefingStatus) => void;
+  onStatusPress?: (status: PlantCountName) => void;
 };
 
 /** A missing count is shown as "--", not as 0. */
@@ -35,7 +35,7 @@ export const PlantStatusBriefingCard = ({counts = {}, onStatusPress}: PlantStatu
       onPress={onStatusPress && (() => onStatusPress('total'))}
     />
     <View style={styles.panel}>
-      {briefingItems.map(item => (
+      {plantCountItems.map(item => (
         <StatusCount
           key={item.status}
           {...item}
@@ -47,7 +47,7 @@ export const PlantStatusBriefingCard = ({counts = {}, onStatusPress}: PlantStatu
   </>
 );
 
-type StatusCountProps = BriefingItem & {count: string; onPress?: () => void};
+type StatusCountProps = PlantCountItem & {count: string; onPress?: () => void};
 
 const StatusCount = ({title, icon, iconColor, color, count, onPress}: StatusCountProps) => (
   <SubTouchableOpacity disabled={!onPress} onPress={onPress} style={styles.item}>

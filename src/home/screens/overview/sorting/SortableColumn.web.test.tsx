@@ -28,7 +28,7 @@ function renderCards(onSort: () => void) {
 test.each([
   ['a mouse drags a card immediately', {pointerType: 'mouse', holdTime: 0}, [[['high', 'low', 'middle']]]],
   [
-    'a finger that is held on a card drags it, even if it moves slightly before',
+    'a finger that is held on a card drags the card, even if the finger moves slightly',
     {pointerType: 'touch', holdTime: 300},
     [[['high', 'low', 'middle']]],
   ],

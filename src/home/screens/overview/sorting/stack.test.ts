@@ -6,7 +6,7 @@ const stack = [
   {id: 'middle', height: 200},
 ];
 
-test('places each item below the previous one, with a gap', () =>
+test('a sortable column places each item below the previous one, with a gap', () =>
   expect(getItemTops(stack, 10)).toEqual([0, 110, 420, 630]));
 
 test.each([
