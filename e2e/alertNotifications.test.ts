@@ -43,7 +43,9 @@ test('keeps the changed notification settings if saving fails, and saves them at
   await expect(page.getByRole('switch', {name: 'Tip'})).toBeHidden();
 });
 
-test('lets an owner select themselves as a recipient again after removing themselves', async ({page}) => {
+test('lets an owner select themselves again after removing themselves from the recipients of alert notifications', async ({
+  page,
+}) => {
   await openSignIn(page);
   await signIn(page, 'owner@vantrelo.test');
   await page.getByRole('tab', {name: 'Alarm'}).click();

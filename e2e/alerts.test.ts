@@ -1,7 +1,7 @@
 import {expect, test} from './fixtures';
 import {button, openSignIn, signIn} from './steps';
 
-// On this phone, the next day has already begun. All dates have to be those of the plants.
+// In Auckland, the next day has already begun. The pages have to show the dates of the plants, not those of the phone.
 test.use({timezoneId: 'Pacific/Auckland'});
 
 const LIST = '/maintain-s/operating/station/alert';
@@ -22,7 +22,8 @@ test('shows the solution and the chart of an alert, and opens its device', async
   await expect(page.getByRole('button', {name: /^power plant: Elbaue solar field/})).toBeVisible();
   await expect(page.getByText('The fan of the inverter is blocked or faulty.')).toBeVisible();
 
-  // The alert began at 10:00 on this day. The chart of the previous day has no bar for it.
+  // The page shows when the alert began, such as "2026/12/22 10:00". The chart opens with that day, and has a bar for
+  // 10:00.
   const start = await page.getByText(/^20\d\d\/\d\d\/\d\d 10:00$/).textContent();
   const day = start!.slice(0, 10).replaceAll('/', '-');
   await expect(button(page, day)).toBeVisible();
@@ -40,10 +41,7 @@ test('shows the solution and the chart of an alert, and opens its device', async
   await expect(button(page, 'Device parameters')).toBeVisible();
 });
 
-test('a retry loads the page of the alert list that has failed, not the one after it', async ({
-  page,
-  service,
-}) => {
+test('a retry loads the failed page of the alert list instead of skipping it', async ({page, service}) => {
   await openSignIn(page);
   await signIn(page, 'installer@vantrelo.test');
   // The first forced response only delays page 1, so that the error hits page 2.

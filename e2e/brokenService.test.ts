@@ -95,7 +95,7 @@ test('opens the sign-in page if the token has expired when the user selects anot
 }) => {
   await openSignIn(page);
   await enterHome(page);
-  // These requests of the page must still succeed. Only the selection of the view meets the expired token.
+  // Wait for the requests that the page sends when it opens. They have to succeed before the token expires.
   const responses = ['/org/my', '/org/login-user'].map(path =>
     page.waitForResponse(response => response.url().includes(path)),
   );

@@ -39,7 +39,7 @@ test('rejects invalid new passwords, saves a valid one, and lets the user sign i
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 
-test('does not report a changed password if the request was lost and the session has ended', async ({
+test('does not report that the password was changed if the request failed and the session has ended', async ({
   page,
   service,
 }) => {

@@ -12,7 +12,7 @@ async function openDevices(page: Page) {
   await page.getByRole('tab', {name: 'Device'}).click();
 }
 
-test('finds an energy meter by a part of its serial number, and then offers the same search again', async ({
+test('finds an energy meter by a part of its serial number, and lists the search under the recent ones', async ({
   page,
 }) => {
   await openDevices(page);
@@ -68,7 +68,7 @@ test('changes the work mode of an inverter on the device control page, and retur
   await expect(row(page, /^Inverter, 41/)).toBeVisible();
 });
 
-test('the device tab offers only the selected device types, even after a restart', async ({page}) => {
+test('the device tab shows only the selected device types, even after a restart', async ({page}) => {
   await openDevices(page);
   await button(page, 'Please select the type of device you need to show').click();
   for (const name of ['Datalogger', 'Inverter'])

@@ -1,6 +1,6 @@
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
-import {button, field, openPlantList, openSignIn, plantRow, signIn, toast} from './steps';
+import {button, field, openPlantList, openSignIn, plantRow, pressUntil, signIn, toast} from './steps';
 
 const heading = (page: Page, name: string) =>
   page.getByRole('heading', {name, exact: true}).filter({visible: true});
@@ -26,7 +26,7 @@ async function openDevice(page: Page, sn: string) {
   await page.getByRole('button', {name: new RegExp(sn)}).click();
 }
 
-test('renames an inverter and removes it from its plant, each after a failed attempt', async ({
+test('renames an inverter and removes it from its plant, even if the first attempt of each fails', async ({
   page,
   service,
 }) => {
@@ -72,7 +72,9 @@ test('renames an inverter and removes it from its plant, each after a failed att
   expect(devices.filter(device => device.sn === sn)).toEqual([]);
 });
 
-test('opens an inverter from the page of its data logger, and returns step by step', async ({page}) => {
+test('opens an inverter from the page of its data logger, and "Back" returns page by page', async ({
+  page,
+}) => {
   await openDevice(page, '2709139001');
   await expect(visibleText(page, 'Network connected')).toBeVisible();
   await selectOperation(page, 'Connection information');
@@ -89,7 +91,7 @@ test('opens an inverter from the page of its data logger, and returns step by st
   await expect(visibleText(page, 'Network connected')).toBeVisible();
 });
 
-test('shows an error if the device values cannot be reloaded, and keeps a tab that is selected during the retry', async ({
+test('shows an error if the device values cannot be reloaded, and keeps the tab that the user selects during the retry', async ({
   page,
   service,
 }) => {
@@ -127,9 +129,7 @@ test('does not offer to edit or remove a device if the user may only view its pl
   await expect(page.getByRole('menuitem', {name: /Edit|Unbind/})).toHaveCount(0);
 });
 
-test('offers to edit the devices of a plant as soon as the plant is loaded, but not earlier', async ({
-  page,
-}) => {
+test('the menu of a device contains "Edit device" only after its plant has been loaded', async ({page}) => {
   await openPlantList(page, 'installer@vantrelo.test');
   let release = () => {};
   const isReleased = new Promise<void>(resolve => (release = resolve));
@@ -144,8 +144,5 @@ test('offers to edit the devices of a plant as soon as the plant is loaded, but 
   await expect(edit).toHaveCount(0);
   await page.keyboard.press('Escape');
   release();
-  await expect(async () => {
-    await more.click();
-    await expect(edit).toBeVisible({timeout: 500});
-  }).toPass();
+  await pressUntil(more, edit);
 });

@@ -90,7 +90,7 @@ test('a double tap on "Back" closes only one page', async ({page}) => {
 
 /** Taps `control` twice within 150 ms. By the second tap, `next` is displayed at the same position. */
 async function tapTwice(page: Page, control: Locator, next: Locator) {
-  // With a stopped clock, the application would ignore taps forever if it still does so after the previous step.
+  // A new page ignores taps for 300 ms. Wait until then, because with a stopped clock, this time would never end.
   await control.click({trial: true});
   const {x, y, width, height} = (await control.boundingBox())!;
   const tap = () => page.mouse.click(x + width / 2, y + height / 2);
@@ -104,7 +104,7 @@ async function tapTwice(page: Page, control: Locator, next: Locator) {
   await page.clock.resume();
 }
 
-test('a double tap on a plant count or on a retry button does not open the plant that appears there', async ({
+test('a double tap on a plant count or on a retry button does not open the plant that appears under the finger', async ({
   page,
   service,
 }) => {
@@ -124,7 +124,7 @@ test('a double tap on a plant count or on a retry button does not open the plant
   expect(service.controls.requests.filter(({path}) => /station\/\d+/.test(path))).toEqual([]);
 });
 
-test('a double tap on an earlier search does not give the user who appears there access to the plant', async ({
+test('a double tap on a recent search shows the user it finds, but does not give them access to the plant', async ({
   page,
   service,
 }) => {

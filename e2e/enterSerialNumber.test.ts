@@ -4,7 +4,7 @@ import {button, field, openPlantList, plantRow, toast} from './steps';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', {name}).filter({visible: true});
 
-test('rejects invalid serial numbers, and adds a data logger once after a failed attempt', async ({
+test('rejects invalid serial numbers, and adds a data logger only once after a failed attempt', async ({
   page,
   service,
 }) => {

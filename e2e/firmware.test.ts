@@ -3,7 +3,7 @@ import type {Installation} from '../service/installation';
 import {expect, test} from './fixtures';
 import {button, field, openSignIn, signIn} from './steps';
 
-// Serial numbers of inverters, by the names of their plants.
+// Serial numbers of inverters, named after their plants.
 const LINDENWEG = '4109012002';
 const SONNENBERG = '4109023002';
 const SEEBLICK = '4109016002';
@@ -37,7 +37,7 @@ async function selectMethod(page: Page, method: string) {
   await visibleButton(page, method).click();
 }
 
-/** Makes the latest upgrade older, as if this time had passed. */
+/** Moves the start of the latest upgrade back, as if this number of seconds had passed. */
 const makeOlder = ({worlds}: Installation, seconds: number) => {
   const upgrade = worlds.FOREIGN_1.firmware.upgrades.at(-1);
   expect(upgrade).toBeDefined();
@@ -57,8 +57,9 @@ test('shows the progress of a firmware upgrade, also after a lost connection and
   await selectPackage(page, '1.7.22', 'Remote upgrade');
   await visibleButton(page, 'Start to upgrade').click();
   await expect(page.getByText('Device upgrading')).toBeVisible();
-  // The start time is part of the first response, which must not contain the progress that is made below.
-  await expect(page.getByText(/UTC\+01:00$/)).toBeVisible();
+  // Wait for the first response, which contains the start time. It has to arrive before `makeOlder` advances the
+  // upgrade.
+  await expect(page.getByText(/^2026.* UTC/)).toBeVisible();
 
   const statusRequests = '**/order-s/order/action/last**';
   await page.route(statusRequests, route => route.abort());
@@ -86,7 +87,7 @@ test('shows the progress of a firmware upgrade, also after a lost connection and
   await expect(visibleButton(page, 'Start to upgrade')).toBeVisible();
 });
 
-test('keeps the entries if the service rejects an upgrade, and shows why another one has failed', async ({
+test('keeps the form filled in if the service rejects a firmware upgrade, and shows why the next upgrade has failed', async ({
   page,
   service,
 }) => {
@@ -106,7 +107,7 @@ test('keeps the entries if the service rejects an upgrade, and shows why another
   await expect(page.getByText('Device interaction failed (FF02 hardware mismatch)')).toBeVisible();
 });
 
-test('shows a failed upgrade if the device does not respond within the timeout that the user has entered', async ({
+test('a firmware upgrade fails if the device does not respond within the timeout that the user has entered', async ({
   page,
   service,
 }) => {

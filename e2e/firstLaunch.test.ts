@@ -23,7 +23,7 @@ test('opens the sign-in page after the agreement and the selection of an area, a
   await expect(prompts).toHaveCount(0);
 });
 
-test('closes the application if the user rejects the agreement twice, and shows it again at the next start', async ({
+test('closes the application if the user rejects the agreement twice, and shows the agreement again at the next start', async ({
   page,
 }) => {
   await page.goto('/');
@@ -35,7 +35,7 @@ test('closes the application if the user rejects the agreement twice, and shows 
   await expect(button(page, 'Agree and continue')).toBeVisible();
 });
 
-test('keeps the scroll position of the agreement when its buttons become active', async ({page}) => {
+test('keeps the scroll position of the agreement when its buttons are enabled', async ({page}) => {
   let release = () => {};
   const isReleased = new Promise<void>(resolve => (release = resolve));
   await page.route(/\/Application-[^/]*\.js/, async route => {

@@ -3,7 +3,7 @@ import {createService} from '../service/app';
 import {Installation} from '../service/installation';
 import {hashPassword} from '../service/world/people';
 
-/** The data centre behind each address of the application's configuration. */
+/** The addresses to which the application sends its requests, each with the data centre that responds. */
 const DATA_CENTRES = {'http://127.0.0.1:4010': 'CHINA', 'http://127.0.0.1:4011': 'FOREIGN_1'} as const;
 
 export const PASSWORD = 'Sunny-2024';
@@ -58,7 +58,7 @@ export const test = base.extend<Fixtures>({
         devTools
           .send('Runtime.evaluate', {expression: 'Date.now()'})
           .then(({result}) => (now = result.value))
-          // The page may have been closed in the meantime. The same applies to `fulfill` below.
+          // The page may already be closed. This also applies to `fulfill` below.
           .catch(() => undefined);
 
       const installation = new Installation({now: () => now});
@@ -102,7 +102,8 @@ export const test = base.extend<Fixtures>({
       const exceptions: string[] = [];
       const addresses: string[] = [];
       page.on('pageerror', failure => exceptions.push(failure.stack ?? String(failure)));
-      // Except those of frames: the page for device control gets a token in its address, which users do not see.
+      // Ignore the addresses of frames. The address of the page for device control contains a token, but users do not
+      // see it.
       page.on('framenavigated', frame => !frame.parentFrame() && addresses.push(frame.url()));
       await use();
 
@@ -120,11 +121,12 @@ export const test = base.extend<Fixtures>({
 export {expect};
 
 /**
- * Lets a journey control the time with `page.clock`, or start at another time. Call this before the first page is
- * opened.
+ * Installs Playwright's fake clock, so that a journey can control the time with `page.clock`, or start at another time.
+ * Call this before the first page is opened.
  */
 export async function steerClock(page: Page, time: number | string = START_TIME) {
-  // Removes the `Date` of the fixture `service`, because Playwright's clock has to replace the original one.
+  // Restores the browser's own `Date`, which the fixture `service` has replaced. Playwright's clock only works with the
+  // original.
   await page.context().addInitScript(() => {
     globalThis.Date = Date.prototype.constructor as DateConstructor;
   });

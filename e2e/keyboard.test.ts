@@ -75,11 +75,11 @@ test('focuses the heading of a new page, and the pressed row again when the user
   await expect(page).toHaveTitle('Power plant - Vantrelo');
 
   await button(page, 'Search').press('Enter');
-  // A search page focuses its text field instead.
+  // Other pages focus their heading, but a search page focuses its text field.
   await expect(page.getByRole('search').getByRole('textbox')).toBeFocused();
 });
 
-test('each wheel of the date picker is one tab stop, and the form gets the displayed date', async ({
+test('the Tab key stops once at each wheel of the date picker, and "OK" enters the displayed date in the form', async ({
   page,
 }) => {
   await openPlantList(page, 'owner@vantrelo.test');
@@ -91,7 +91,7 @@ test('each wheel of the date picker is one tab stop, and the form gets the displ
   const picker = page.getByRole('dialog', {name: 'Grid connection date'});
   const wheel = (name: string) => picker.getByRole('slider', {name});
   await expect(picker).toBeFocused();
-  // The row below the selected one, which is in the middle.
+  // Click the row below the middle of the wheel. The row in the middle is the selected one.
   await wheel('Year').click({position: {x: 40, y: 140}});
   await expect(wheel('Year')).toHaveAttribute('aria-valuetext', '2023');
   for (const stop of [wheel('Month'), wheel('Day'), picker.getByRole('button', {name: 'Cancel'})]) {
@@ -118,7 +118,7 @@ test('"Save" keeps the keyboard focus if the service rejects the old password', 
   await expect(button(page, 'Save')).toBeFocused();
 });
 
-test('a control that saves without "Save" keeps the keyboard focus if saving fails', async ({
+test('a control that saves immediately, without a "Save" button, keeps the keyboard focus if saving fails', async ({
   page,
   service,
 }) => {
@@ -154,7 +154,9 @@ test('a control that saves without "Save" keeps the keyboard focus if saving fai
   );
 });
 
-test('Enter on a department does not also select the member who then gets the focus', async ({page}) => {
+test('holding Enter on a department does not also select the member that gets the focus next', async ({
+  page,
+}) => {
   await steerClock(page);
   await openPlantList(page, 'installer@vantrelo.test');
   await plantRow(page, 'Albers house, Austria').click();
@@ -175,10 +177,10 @@ test('Enter on a department does not also select the member who then gets the fo
   await page.keyboard.down('Enter');
   await page.clock.resume();
   await expect(member).toBeFocused();
-  // The second event of a held key is a repetition.
+  // Without `up` in between, the second `down` is the repetition of a held key.
   await page.keyboard.down('Enter');
   await page.keyboard.up('Enter');
-  // The page accepts one member only, so this fails if the repetition has selected Yusuf Demir.
+  // The page accepts only one member. If the held key has selected Yusuf Demir, this step fails.
   await page.getByRole('button', {name: 'Timo Engel'}).press('Enter');
   await expect(button(page, 'Remove: Timo Engel')).toBeVisible();
 });
@@ -195,8 +197,8 @@ test('moves the keyboard focus to the first subregion after a region is selected
   const regions = page.getByRole('radio');
   const findRegion = (name: string) => regions.filter({hasText: name});
 
-  // Select a country before the heading of the new page gets the focus. While the subregions are loading, the heading
-  // must not get it any more.
+  // Select a country before the heading of the new page gets the focus. The heading must not get the focus afterwards,
+  // while the subregions are loading.
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await region.press('Enter');
   await expect(async () => {
@@ -214,17 +216,18 @@ test('moves the keyboard focus to the first subregion after a region is selected
   await page.keyboard.down('Space');
   await expect(findRegion('Bavaria')).toBeHidden();
   await expect(regions.first()).toBeFocused();
-  // The second event of a held key is a repetition. It must not select the first region in Bavaria.
+  // Without `up` in between, the second `down` is the repetition of a held key. It must not select the first region in
+  // Bavaria.
   await page.keyboard.down('Space');
   await page.keyboard.up('Space');
   expect(await regions.first().isChecked()).toBe(false);
-  // Munich has no subregions, so the same list stays.
+  // Munich has no subregions, so the page keeps showing the same list.
   await findRegion('Munich').press('Enter');
   await expect(findRegion('Munich')).toBeChecked();
   await expect(findRegion('Munich')).toBeFocused();
 });
 
-test('scrolls a control that gets the keyboard focus out from under the header of the plant page', async ({
+test('scrolls the plant page if its header covers the control that gets the keyboard focus', async ({
   page,
 }) => {
   await openPlantList(page, 'owner@vantrelo.test');

@@ -6,7 +6,7 @@ const WIDTH = 640;
 const HEIGHT = 480;
 const QR_CODE_SIZE = 280;
 
-// Brightness in a video, where the range is 16 to 235.
+// The brightness of white and black in a video, where the range is 16 to 235.
 const WHITE = 235;
 const BLACK = 16;
 

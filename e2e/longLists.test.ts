@@ -13,7 +13,7 @@ async function scrollTo(page: Page, wanted: Locator, step = 800) {
   }).toPass({intervals: [50]});
 }
 
-test('the plant list returns to its top when a plant count opens it, and loads all plants again', async ({
+test('a press on a plant count opens the plant list at its top, and scrolling down loads all plants again', async ({
   page,
 }) => {
   await openPlantList(page, 'installer@vantrelo.test');
@@ -47,7 +47,7 @@ test('loads all plants if the user scrolls as soon as the first row is visible',
   await scrollTo(page, lastPlant(page));
 });
 
-test('shows all plants in a browser that is never idle', async ({page}) => {
+test('shows all plants even if the browser is never idle', async ({page}) => {
   await page.addInitScript(() => {
     window.requestIdleCallback = () => 1;
   });

@@ -18,7 +18,7 @@ test('a plant count opens the plant list with the same status filter', async ({p
   await expect(plantRow(page, 'Brandt winery, Nuremberg')).toBeVisible();
 });
 
-test('shows the button for followed plants, but no retry button, if the user has removed all cards', async ({
+test('an overview without cards shows the button for followed plants, but no retry button', async ({
   page,
   service,
 }) => {
@@ -32,7 +32,10 @@ test('shows the button for followed plants, but no retry button, if the user has
   await expect(headings(page)).toHaveCount(0);
 });
 
-test('does not let the user add or save cards until they are loaded', async ({page, service}) => {
+test('does not let the user add or save overview cards until the current ones are loaded', async ({
+  page,
+  service,
+}) => {
   const cards = '/user-s/acc/panel/checked/list/a';
   service.controls.force({path: cards, status: 500});
   await openSignIn(page);
@@ -49,7 +52,7 @@ test('does not let the user add or save cards until they are loaded', async ({pa
   await expect(button(page, 'Complete')).toBeVisible();
 });
 
-test('keeps the selected period of the production history after a refresh, and the previous one after an error', async ({
+test('the production history keeps its period after a refresh, and returns to it if another period cannot be loaded', async ({
   page,
   service,
 }) => {
@@ -69,7 +72,7 @@ test('keeps the selected period of the production history after a refresh, and t
   await expect(page.getByText('Yearly production:')).toBeVisible();
 });
 
-test('saves the order of the cards after the user has moved, removed and added some', async ({
+test('saves the order of the overview cards after the user has moved, removed and added some', async ({
   page,
   service,
 }) => {
@@ -90,7 +93,8 @@ test('saves the order of the cards after the user has moved, removed and added s
 
   // Drag the card to the bottom edge of the window. There, the page scrolls until the card is the last one.
   await expect(async () => {
-    // The page may still be sliding in, so that the mouse misses the card.
+    // Release the mouse first: in the previous attempt, it may have missed the card, because the page was still sliding
+    // in.
     await page.mouse.up();
     const {x, y} = (await counts.boundingBox())!;
     await page.mouse.move(x + 100, y + 100);
@@ -110,10 +114,8 @@ test('saves the order of the cards after the user has moved, removed and added s
   await button(page, 'Complete').click();
   await expect(page.getByRole('alert')).toBeVisible();
   await expect(history).toHaveAttribute('aria-valuenow', '3');
-  await expect(async () => {
-    await button(page, 'Complete').click({timeout: 1000});
-    await expect(history).toBeHidden({timeout: 1000});
-  }).toPass();
+  await button(page, 'Complete').click();
+  await expect(history).toBeHidden();
 
   const arranged = [/^General/, /^Total/, /^Overall/];
   await expect(headings(page)).toHaveText(arranged);

@@ -13,7 +13,10 @@ import {
   toast,
 } from './steps';
 
-/** The message for an unknown account whose name exists in the other data centre, as all demonstration accounts do. */
+/**
+ * The message if only the other data centre has an account with this name. Both have all demonstration accounts, until
+ * a test changes one.
+ */
 const otherDataCentreToast = (page: Page) => toast(page, 'data center');
 
 const openSecurity = async (page: Page) => {
@@ -81,7 +84,7 @@ test('keeps the old temperature unit if saving fails, and otherwise shows the we
   await expect(page.getByRole('button', {name: /℉/})).toBeVisible();
 });
 
-test('cancels an account only once, and shows the result even if the user has left the page before the response', async ({
+test('cancels an account only once, and shows the result even if the user leaves the page before the response arrives', async ({
   page,
   context,
   service,

@@ -1,5 +1,5 @@
 import {expect, test} from './fixtures';
-import {button, openPlantList, plantRow} from './steps';
+import {button, openPlantList, plantRow, pressUntil} from './steps';
 
 test('filters the plants by region and capacity, and lets the user remove each filter above the list', async ({
   page,
@@ -35,10 +35,6 @@ test('discards the changes to the filter if the user closes the panel without co
   await followed.click();
   await button(page, 'Close').click();
   await expect(page.getByRole('button', {name: /^Clear:/})).toHaveCount(0);
-  // The button ignores a second press within one second.
-  await expect(async () => {
-    await button(page, 'Screen').click();
-    await expect(followed).toBeVisible({timeout: 2000});
-  }).toPass();
+  await pressUntil(button(page, 'Screen'), followed);
   await expect(followed).not.toBeChecked();
 });

@@ -18,7 +18,7 @@ async function holdRequests(context: BrowserContext, address: RegExp) {
   return release;
 }
 
-test('creates one plant at the position of the phone, after a failed attempt and a double tap', async ({
+test('creates only one plant at the position of the phone, even after a failed attempt and a double tap', async ({
   page,
   service,
   context,
@@ -59,7 +59,7 @@ test('creates one plant at the position of the phone, after a failed attempt and
   await expect(plantRow(page, 'A new roof')).toBeVisible();
 });
 
-test('saves one plant if the first request got no response and the user edits the form', async ({
+test('creates only one plant if the first request got no response and the user saves again after editing the form', async ({
   page,
   service,
   context,
@@ -176,7 +176,7 @@ test('saves a plant even if the user leaves the form while its region is being c
   await button(page, 'More').filter({visible: true}).first().click();
   await button(page, 'Edit power plant').click();
   await field(page, 'Name of power plant').fill('Garden shed');
-  // A form that is still open would first suggest decimal places for this capacity.
+  // If the form were still open, it would suggest decimal places for this capacity before it saves.
   await field(page, 'Installed capacity(kWp)').fill('4');
   // The form waits for this response for at most five seconds.
   service.controls.force({path: '/region-s/area/searchAreaDetailsByLatlon', delay: 10_000});
@@ -221,7 +221,7 @@ test('"Save" stays disabled until the cover image of the plant has been uploaded
   expect(findPlants(service, 'Garden workshop')[0]?.station.stationImage).toContain('/uploads/');
 });
 
-test('a new location changes the time zone, but not a currency that the user selects in the meantime', async ({
+test('a new location changes the time zone of a plant, but not the currency if the user selects one in the meantime', async ({
   page,
   context,
 }) => {
@@ -262,13 +262,16 @@ async function holdPosition(page: Page) {
   return () => page.evaluate(() => void dispatchEvent(new Event('releasePosition')));
 }
 
-/** For each position the application requests the areas around it: once to select a map, once for the form. */
+/**
+ * Waits until the application has requested the areas around the position `count` times: once to select a map, and once
+ * for the form.
+ */
 const expectAreaRequests = ({controls}: Installation, count: number) =>
   expect
     .poll(() => controls.requests.filter(({path}) => path.endsWith('searchAreaDetailsByLatlon')).length)
     .toBe(count);
 
-test('a position that is found after the user has selected a region changes nothing', async ({
+test('the plant form ignores the position of the phone if it is found after the user has selected a region', async ({
   page,
   service,
 }) => {
@@ -286,7 +289,10 @@ test('a position that is found after the user has selected a region changes noth
   await expect(row(page, 'Location Mandatory')).toBeVisible();
 });
 
-test('a position that is found while the map is open fills only empty fields', async ({page, service}) => {
+test('the position of the phone fills only empty fields of the plant form if it is found while the map is open', async ({
+  page,
+  service,
+}) => {
   const releasePosition = await holdPosition(page);
   await openPlantList(page, 'owner@vantrelo.test');
   await button(page, 'Create a power plant').click();

@@ -36,7 +36,7 @@ const expectLocation = async (page: Page, longitude: number, latitude: number) =
 test.describe('if the application may use the position of the phone', () => {
   test.use({geolocation: {longitude: 16.37, latitude: 48.21}, permissions: ['geolocation']});
 
-  test('lets the user select a location on the map, with the wheels, by position and by address', async ({
+  test('lets the user select a location on the map, with the wheels, by the position of the phone and by address', async ({
     page,
   }) => {
     await openPlantList(page, 'installer@vantrelo.test');
@@ -48,7 +48,7 @@ test.describe('if the application may use the position of the phone', () => {
     // The map ignores taps while it is loading.
     await expect(page.getByRole('progressbar')).toBeHidden();
 
-    // 64 pixels to the east. On this map, the equator is 256 * 2^17 pixels long.
+    // Click 64 pixels to the east of the centre. On this map, the equator is 256 * 2^17 pixels long.
     await (await findMap(page)).click({position: {x: middle.x + 64, y: middle.y}});
     await page.mouse.wheel(0, -300);
     await expectLocation(page, 16.4 + (64 * 360) / (256 * 2 ** 17), 48.2);
@@ -101,7 +101,7 @@ test('shows an error if the map cannot be loaded, and loads it after a retry', a
   await expect(await findMap(page)).toBeVisible();
 });
 
-test('opens the form from the details of a plant, and then shows the changed capacity there', async ({
+test('the details of a plant show its new capacity after the user has changed it in the form', async ({
   page,
   service,
 }) => {

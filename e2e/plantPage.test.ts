@@ -22,7 +22,7 @@ const expectText = (page: Page, text: string) =>
 
 /** Moves the pointer over a label below a chart, until the popup with the values of that time is open. */
 const pointAt = (page: Page, chart: Locator, label: string) =>
-  // For 300 ms after a press, the application ignores the pointer.
+  // Try again, because the application ignores the pointer for 300 ms after a press.
   expect(async () => {
     await chart.getByText(label, {exact: true}).hover({force: true});
     await expect(button(page, 'Close')).toBeVisible({timeout: 200});
@@ -45,7 +45,7 @@ const toSeconds = (time: string) => Date.parse(time) / 1000;
 const respond = ({controls}: Installation, path: string, body: object) =>
   controls.force({path, body, times: Infinity});
 
-test('shows an owner the energy of a day and a month, and keeps the selected series', async ({
+test('shows an owner the energy of a day and a month, and keeps the selected series when the period changes', async ({
   page,
   service,
 }) => {
@@ -92,7 +92,7 @@ test('shows an owner the energy of a day and a month, and keeps the selected ser
   const charged = page.getByRole('checkbox', {name: 'Charged', exact: true});
   await expect(charged).toBeChecked();
   await charged.click();
-  // The selection also applies to the other periods.
+  // The selected series also apply to the other periods.
   await tab(page, 'Year').click();
   await expect(charged).not.toBeChecked();
 
@@ -104,7 +104,7 @@ test('shows an owner the energy of a day and a month, and keeps the selected ser
   await expect(visibleText(page, /^2020 - \d{4}|^\d{4} - \d{4}/)).toBeVisible();
 });
 
-test('shows an installer the current values of a plant, and those of the time under the pointer', async ({
+test('shows an installer the current values of a plant, and the chart values at the pointer', async ({
   page,
   service,
 }) => {
@@ -216,14 +216,14 @@ test('deletes a plant after a confirmation', async ({page}) => {
   await expect(plantRow(page, 'Garden workshop')).toBeHidden();
 });
 
-test('ignores a stale response for the previous plant', async ({page, service}) => {
+test('the plant page ignores a stale response for the previous plant', async ({page, service}) => {
   service.controls.force({path: '/maintain-s/station/9002', delay: 2000});
   await openPlant(page, 'owner@vantrelo.test', 'Garden workshop');
   await button(page, 'Back').click();
   await plantRow(page, 'Marsh family home').click();
   await page.waitForTimeout(2500);
   await expect(page.getByRole('heading', {name: 'Marsh family home'})).toBeVisible();
-  // The previous plant has no battery.
+  // The previous plant has no battery, so this text belongs to the right plant.
   await expect(visibleText(page, 'Battery')).toBeVisible();
 });
 
@@ -238,7 +238,7 @@ test('shows the chart of a month that was selected while the plant was still loa
   await expect(page.getByRole('img', {name: /^Daily production: \d{4}-\d\d-\d\d, [\d.]+kWh/})).toBeVisible();
 });
 
-test('shows an error and the values from the plant list until the plant can be loaded', async ({
+test('the plant page shows an error and the values from the plant list until the plant can be loaded', async ({
   page,
   service,
 }) => {

@@ -1,6 +1,6 @@
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
-import {button, field, openPlantList, toast} from './steps';
+import {button, field, openPlantList, pressUntil, toast} from './steps';
 
 /** The button that opens the tags of the first plant in the list. */
 const firstTagsButton = (page: Page) => page.getByRole('button', {name: /^Add label:/}).first();
@@ -59,10 +59,6 @@ test('adds an existing tag to a plant, and then no longer offers it', async ({pa
   await existingTag.click();
   await expect(page.getByText('Labels: 1/5')).toBeVisible();
 
-  // The button ignores a second press within one second.
-  await expect(async () => {
-    await button(page, 'Add label').click();
-    await expect(button(page, 'Add label: Service contract')).toBeVisible({timeout: 2000});
-  }).toPass();
+  await pressUntil(button(page, 'Add label'), button(page, 'Add label: Service contract'));
   await expect(existingTag).toBeHidden();
 });

@@ -10,7 +10,7 @@ const getCentre = async (control: Locator) => {
   return {x: x + width / 2, y: y + height / 2};
 };
 
-test('a slow second tap on an earlier search does not give the user who appears there access to the plant', async ({
+test('a second, slower tap on a recent search does not give the user it finds access to the plant', async ({
   page,
   service,
 }) => {
@@ -37,16 +37,14 @@ test('a slow second tap on an earlier search does not give the user who appears 
   await expect.poll(() => service.controls.requests.some(({path}) => path.includes('addRelated'))).toBe(true);
 });
 
-/**
- * Taps `step`, holds back the response to its request, and taps `row` at the moment when the response makes it appear.
- */
+/** Taps `step`, which loads a list, and then taps `row` at the moment when it appears in the list. */
 async function tapAsRowAppears(page: Page, {path, step, row}: {path: string; step: Locator; row: Locator}) {
   let release = () => undefined as void;
   const isReleased = new Promise<void>(resolve => (release = resolve));
   await page.route(`**${path}*`, route => isReleased.then(() => route.fallback()));
   await step.tap();
   await expect(step).toBeHidden();
-  // The protection against double taps has ended when the clock stops, a second later.
+  // `stopClock` takes about a second. By then, the protection against double taps has ended.
   await stopClock(page);
   release();
   await expect(row).toBeVisible();
@@ -56,7 +54,7 @@ async function tapAsRowAppears(page: Page, {path, step, row}: {path: string; ste
   await page.clock.resume();
 }
 
-test('does not give a user access to the plant if they appear in the list just as the finger taps', async ({
+test('ignores a tap on a user or member who has just appeared in the list, instead of giving them access to the plant', async ({
   page,
   service,
 }) => {
@@ -83,10 +81,7 @@ test('does not give a user access to the plant if they appear in the list just a
   await expect.poll(getAccessRequests).toHaveLength(1);
 });
 
-test('counts three quick taps on "Previous", and shows the chart of the third month', async ({
-  page,
-  service,
-}) => {
+test('three quick taps on "Previous" show the chart of three months earlier', async ({page, service}) => {
   await openPlantList(page, 'owner@vantrelo.test');
   await plantRow(page, 'Marsh family home').click();
   await page.getByRole('tab', {name: 'Statistics'}).click();
@@ -112,7 +107,7 @@ test('counts three quick taps on "Previous", and shows the chart of the third mo
   await expect(spinner).toBeHidden();
 });
 
-test('a text field accepts a tap immediately after the tab above it', async ({page}) => {
+test('a text field accepts a tap immediately after a tap on the tab above it', async ({page}) => {
   await openPlantList(page, 'installer@vantrelo.test');
   await plantRow(page, 'Albers house, Austria').click();
   await page.getByRole('tab', {name: 'Authorize'}).click();

@@ -22,9 +22,7 @@ test('signs in by e-mail, and restores the personal view after a restart', async
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 
-test('signs in by mobile number, and restores the organisation view after the countdown of a restart', async ({
-  page,
-}) => {
+test('signs in by mobile number, and restores the organisation view after a restart', async ({page}) => {
   await openSignIn(page);
   await page.getByRole('tab', {name: 'Mobile number'}).click();
   await chooseCallingCode(page, 'United Kingdom + 44');
@@ -38,7 +36,7 @@ test('signs in by mobile number, and restores the organisation view after the co
   await expect(page.getByText('Feld Solar')).toBeVisible();
 });
 
-test('signs in by username to one of three organisations, and lets the user skip the countdown of a restart', async ({
+test('signs in by username to one of three organisations, and lets the user skip the countdown that appears after a restart', async ({
   page,
 }) => {
   await openSignIn(page);
@@ -62,7 +60,7 @@ test('shows an error for a wrong password, and stores neither a token nor the ac
   expect(await storedText(page)).not.toMatch(/TOKEN|owner/);
 });
 
-test('suggests the other data centre if the account exists only there, and signs in after the change', async ({
+test('suggests the other data centre if the account exists only there, and signs in after the user has selected it', async ({
   page,
   service,
 }) => {
@@ -80,7 +78,7 @@ test('suggests the other data centre if the account exists only there, and signs
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 
-test('requires the slider verification after too many wrong passwords, and shows when it fails', async ({
+test('requires the slider verification after too many wrong passwords, and shows an error if it fails', async ({
   page,
   service,
 }) => {
@@ -109,7 +107,7 @@ test('requires the slider verification after too many wrong passwords, and shows
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 
-test('requests the slider setting from the selected data centre', async ({page, service}) => {
+test('asks the selected data centre whether the slider verification is required', async ({page, service}) => {
   await openSignIn(page, 'International');
   const getDataCentre = () =>
     service.controls.requests.filter(({path}) => path.endsWith('/slide-verify/enable')).at(-1)?.dataCentre;

@@ -18,14 +18,14 @@ test('shows no data of the organisation after the change to the personal view, e
   await expect(button(page, 'Log out')).toBeVisible();
   await expect(page.getByText(/Feld Solar|Super Admin/)).toHaveCount(0);
 
-  // The next start opens the personal view, without the countdown of the organisation view.
+  // After a restart, the application opens the personal view, without the countdown of the organisation view.
   await page.reload();
   await openMine(page);
   await expect(page.getByText('Jonas Feld')).toBeVisible();
   await expect(page.getByText('Feld Solar')).toHaveCount(0);
 });
 
-test('keeps nothing of the account but its name after signing out', async ({page}) => {
+test('signing out deletes all stored data of the account except its name', async ({page}) => {
   await openSignIn(page);
   await signIn(page, 'installer@vantrelo.test');
   await openMine(page);

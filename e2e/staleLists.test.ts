@@ -37,7 +37,7 @@ for (const [tab, shown, path] of [
     await expect.poll(() => getRequests().length).toBe(before + 1);
     await waitForResponses(page);
 
-    // The user returns from another tab. This also causes only one request.
+    // Leave the tab and return to it after eleven minutes. This also causes only one request.
     await openMine(page);
     await page.clock.fastForward('11:00');
     await page.getByRole('tab', {name: tab}).click();

@@ -32,7 +32,7 @@ export async function openSignIn(page: Page, area = 'International') {
   await expect(button(page, 'Log in')).toBeVisible();
 }
 
-/** Opens the tab with the user's account. */
+/** Opens the tab "My", which shows the account of the user. */
 export const openMine = (page: Page) => page.getByRole('tab', {name: 'My', exact: true}).click();
 
 type SignIn = {by?: 'Email' | 'Mobile number' | 'Username'; password?: string};
@@ -92,7 +92,7 @@ export async function startRegistration(page: Page, kind: 'Individual home users
   await button(page, kind).click();
 }
 
-/** Enters an e-mail address and the verification code that is sent to it. */
+/** Enters an e-mail address, requests a verification code for it, and enters the code. */
 export async function proveEmail(page: Page, email: string, service: Installation) {
   await field(page, 'Email').fill(email);
   await button(page, 'Send verification code').click();
@@ -102,6 +102,7 @@ export async function proveEmail(page: Page, email: string, service: Installatio
 export const tickAgreement = (page: Page) =>
   page.getByRole('checkbox', {name: 'I have read and agree to:'}).click();
 
+/** Fills in the name and the password of a new user in the registration form. */
 export async function enterPerson(page: Page, name: string) {
   await field(page, 'Name').fill(name);
   await field(page, 'Login password').fill(NEW_PASSWORD);
@@ -138,8 +139,8 @@ export async function openPlantList(page: Page, account: string) {
 }
 
 /**
- * Opens the page on which an installer searches for a user to give them access to a plant. The page then shows an
- * earlier search, for Elena. A tap on it finds her at the same position, as `person`.
+ * Opens the page on which an installer searches for a user to give them access to a plant. The page lists one recent
+ * search, "Elena" (`earlier`). A tap on it finds Elena Marsh, who appears at the same position (`person`).
  */
 export async function openEarlierSearch(page: Page) {
   await openPlantList(page, 'installer@vantrelo.test');
@@ -160,7 +161,7 @@ export async function openEarlierSearch(page: Page) {
 const dot =
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==';
 
-/** Presses the row of an image in a form, and selects an image from the album. */
+/** Selects an image from the album for a field of a form. `row` is the label of the field. */
 export async function choosePicture(page: Page, row: string) {
   await button(page, row).click();
   const chooser = page.waitForEvent('filechooser');

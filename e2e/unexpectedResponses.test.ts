@@ -4,7 +4,7 @@ import {button, openMine, openSignIn, signIn, storedText, toast} from './steps';
 
 const TOKEN = '**/oauth2-s/oauth/token';
 
-/** Holds back the next token request. The returned function releases it, and waits for the response. */
+/** Keeps the next token request pending. Call the returned function to send it on and wait for the response. */
 async function holdNextToken(context: BrowserContext) {
   let release = () => {};
   const isReleased = new Promise<void>(resolve => (release = resolve));
@@ -17,7 +17,7 @@ async function holdNextToken(context: BrowserContext) {
   };
 }
 
-/** By default, the loading overlay disappears after ten seconds. */
+/** Advances the clock by 12 seconds. An ordinary loading overlay disappears after ten, but this one must stay. */
 const waitForOverlayTimeout = (page: Page) => page.clock.runFor(12_000);
 
 test.beforeEach(async ({page}) => {
@@ -34,7 +34,10 @@ async function expectBlocked(page: Page) {
   await expect(page.getByRole('dialog', {name: 'Loading'})).toBeVisible();
 }
 
-test('blocks all input until the selected view is open', async ({page, context}) => {
+test('blocks all input after the user has selected the personal view, until that view is open', async ({
+  page,
+  context,
+}) => {
   await signIn(page, 'installer@vantrelo.test');
   await openMine(page);
   await button(page, 'Switch view').click();
@@ -48,7 +51,7 @@ test('blocks all input until the selected view is open', async ({page, context})
   await expect(page.getByText('Feld Solar')).toHaveCount(0);
 });
 
-test('blocks all input until the organisation that was selected at sign-in is open', async ({
+test('blocks all input after the user has selected an organisation at sign-in, until its view is open', async ({
   page,
   context,
 }) => {

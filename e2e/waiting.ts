@@ -3,17 +3,15 @@ import type {Page} from '@playwright/test';
 import {expect} from './fixtures';
 
 /**
- * Stops the clock of the page about a second ahead. Then it only advances by `page.clock.runFor`. On a busy machine,
- * that time may be over when the request arrives: the first attempt stops the clock and fails, the second one succeeds.
+ * Stops the clock of the page, about a second later. After that, only `page.clock.runFor` advances it. Tries again if a
+ * slow machine has already passed the time at which the clock should stop.
  */
 export const stopClock = (page: Page) =>
   expect(async () => page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000))).toPass();
 
 /**
- * Waits for the responses to all requests that the page has sent so far. `waitForLoadState('networkidle')` does not:
- * after the first time, it returns immediately.
+ * Waits for the responses to all requests that the page has sent so far. `waitForLoadState('networkidle')` does not: it
+ * returns immediately if the page has been idle before.
  */
-export async function waitForResponses(page: Page) {
-  const responses = await Promise.all((await page.requests()).map(request => request.response()));
-  await Promise.all(responses.map(response => response?.finished()));
-}
+export const waitForResponses = async (page: Page) =>
+  Promise.all((await page.requests()).map(request => request.response()));
