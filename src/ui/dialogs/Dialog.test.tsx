@@ -177,7 +177,7 @@ test('an option list calls confirmHandler for a tap on an option, but no handler
     cancelHandler: recordCall('left'),
   };
   show(() => Dialog.showItemListChecker(list));
-  fireEvent(screen.getByTestId('backdrop'), 'responderRelease');
+  fireEvent(screen.getByTestId('veil'), 'responderRelease');
   expect(isShown('one')).toBe(false);
   expect(calls).toEqual([]);
 

@@ -53,7 +53,7 @@ export function DialogLayer({
       style={styles.layer}
     >
       <Animated.View style={[StyleSheet.absoluteFill, {backgroundColor: backdropColor, opacity: progress}]} />
-      <TapArea testID="backdrop" style={StyleSheet.absoluteFill} onPress={onPressBackdrop} />
+      <TapArea testID="veil" style={StyleSheet.absoluteFill} onPress={onPressBackdrop} />
       <KeyboardAvoidingView behavior="padding" style={styles.area}>
         <Animated.View
           style={[styles.area, styles[placement], {opacity: progress, transform: [{translateY}]}]}
