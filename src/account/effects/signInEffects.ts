@@ -62,8 +62,8 @@ import {
 } from './openView';
 
 /**
- * Called with false and the body of the error response when signing in has failed. Before that, it is called with the
- * HTTP status and the error code if no message has been shown to the user yet.
+ * Receives the errors of a sign-in in up to two calls. The first one contains the HTTP status and the error code, if the
+ * screen has to show the message itself. The last one contains `false` and the body of the error response.
  */
 export type SignInErrorCallback = (status: number | boolean, data?: any) => void;
 
@@ -87,7 +87,7 @@ export type OrgSwitchRequest = TokenRequestOptions & {
   /** 0 is the personal view. */
   org_id?: number | string;
   org?: OrgListEntry | null;
-  /** The token of the current view, without its type. */
+  /** The token of the current view, without the prefix "bearer". */
   access_token: string;
 };
 

@@ -19,7 +19,7 @@ import {ActiveButton} from '@/ui/widgets/ActiveButton';
 import {OrganisationCard} from './login/OrganisationCard';
 
 type ChooseBusinessParams = LoginInfo & {
-  /** The token of the personal view, without its type. */
+  /** The token of the personal view, without the prefix "bearer". */
   access_token: string;
 };
 

@@ -100,7 +100,7 @@ export const login4Switch = (
   }: Grant & {
     /** 0 is the personal view. */
     org_id: number | string;
-    /** The token of the current view, without its type. */
+    /** The token of the current view, without the prefix "bearer". */
     access_token: string;
   },
   handlers?: ErrorHandlers,

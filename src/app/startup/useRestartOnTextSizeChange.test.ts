@@ -30,7 +30,7 @@ test('the application restarts only once for a new text size', async () => {
   await waitForRestart();
   expect(restartApp).toHaveBeenCalledTimes(1);
 
-  // Otherwise, a phone that reports its text size only after the start would restart forever.
+  // After the restart, the phone reports the same text size again. This must not cause another restart.
   app.unmount();
   await start();
   await setTextSize(measuredSize * 1.3);

@@ -115,7 +115,7 @@ test.each([
   ['returns the whole text without a match', 'France', 'x', ['France', '', '']],
 ])('splitAtMatch %s', (_, name, keyword, parts) => expect(splitAtMatch(name, keyword)).toEqual(parts));
 
-describe('BusinessNameEditPage', () => {
+describe('the page for the names of an organisation', () => {
   const names = [
     {language: 'en', name: 'Sunny Roofs'},
     {language: 'sw', name: 'Soliga tak'},

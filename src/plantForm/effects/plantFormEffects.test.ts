@@ -35,7 +35,7 @@ test('saving a new plant stops if another account signs in while the areas aroun
 
 test('if the creation of a plant gets no response, the new plant is found instead of an older one with the same name', async () => {
   const names = ['Barn', 'Barn 2'];
-  /** The number of searches that get a response before one fails, too. */
+  /** The number of searches that succeed before the next one fails. */
   let remainingSearches = Infinity;
   globalThis.fetch = (async (address: string, {method, body}: RequestInit) => {
     if (method === 'GET')

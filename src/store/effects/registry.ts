@@ -86,7 +86,7 @@ function getRunRule(binding: EffectBinding, {type, payload, page}: AnyAction): R
   }
 }
 
-/** The latest run of each group, until it ends. */
+/** The latest run of each group. A run is removed when it ends. */
 type Runs = Map<RunRule['group'], Run>;
 
 /**

@@ -38,7 +38,7 @@ export type RegisterInfoState = {
 
 const initial: RegisterInfoState = {
   accountType: AccountType.PERSONAL_USER,
-  // The first page replaces this value when it opens. In the Chinese interface, a mobile number is usual.
+  // The first page sets this when it opens: to false if the language is Chinese, otherwise to true.
   isEmailInput: true,
   email: '',
   phone: '',

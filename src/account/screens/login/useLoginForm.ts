@@ -57,7 +57,8 @@ export function useLoginForm() {
       setForm(current => ({
         ...current,
         password,
-        // A stored password stays hidden after small changes. It counts as typed once the user has cleared the field.
+        // A stored password cannot be made visible, not even after changes. The field counts as typed once at most one
+        // character is left.
         isPasswordFilledIn: current.isPasswordFilledIn && password.length > 1,
       })),
     reset: () => setForm(emptyForm(Constant.DEFAULT_LOGIN_TYPE)),
