@@ -35,7 +35,8 @@ for (const [tab, shown, path] of [
     await page.clock.fastForward('06:00');
     await leaveAndReturn();
     await expect.poll(() => getRequests().length).toBe(before + 1);
-    await waitForResponses(page);
+    const refresh = button(page, 'Refresh').filter({visible: true});
+    await expect(refresh).toHaveAttribute('aria-busy', 'false');
 
     // Leave the tab and return to it after eleven minutes. This also causes only one request.
     await openMine(page);

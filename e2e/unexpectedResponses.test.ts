@@ -13,7 +13,6 @@ async function holdNextToken(context: BrowserContext) {
     const response = page.waitForResponse(TOKEN);
     release();
     await response;
-    await page.waitForLoadState('networkidle');
   };
 }
 
