@@ -24,6 +24,37 @@ test.each([
   expect(rows.filter(({value}) => value.isValid)).toHaveLength(count && 1);
 });
 
+test('a plant chart shows each total of a month with its own unit', () => {
+  const statisticData = {
+    generationValue: 1500,
+    fullPowerHoursDay: 2.55,
+    irradiate: 3.5,
+    theoreticalGeneration: 1600,
+    pr: 81.25,
+    cpr: 82.75,
+    useValue: 700,
+    chargeValue: 8,
+    dischargeValue: 9,
+  };
+  const rows = buildPlantChartStatisticsDataList({
+    statisticData,
+    periodType: PeriodType.Month,
+    maxDate,
+    timezone: 'PRC',
+  });
+  expect(Object.fromEntries(rows.map(({key, value}) => [key, String(value)]))).toEqual({
+    generationValue: '1.5MWh',
+    fullPowerHoursDay: '2.55h',
+    irradiate: '3.5kWh/m²',
+    theoreticalGeneration: '1.6MWh',
+    pr: '81.25%',
+    cpr: '82.75%',
+    useValue: '700kWh',
+    chargeValue: '8kWh',
+    dischargeValue: '9kWh',
+  });
+});
+
 test('a plant chart shows no totals if the response contains no statistics', () => {
   const nothing = {statisticData: null, periodType: PeriodType.Day, maxDate, timezone: 'PRC'};
   expect(buildPlantChartStatisticsDataList(nothing)).toEqual([]);
