@@ -1,4 +1,4 @@
-import {Children, isValidElement, memo, type ReactNode} from 'react';
+import {isValidElement, memo, type ReactNode} from 'react';
 import type {CellRendererProps} from 'react-native';
 import {shallowEqual} from 'react-redux';
 import {CellView} from './CellView';
@@ -19,8 +19,8 @@ const isSameElement = (one: ReactNode, other: ReactNode) =>
  * for all rows while the user scrolls. A row is rendered again only if the props of these elements have changed.
  */
 export const MemoizedListCell = memo(ListCell, (before, after) => {
-  const children = Children.toArray(before.children);
-  const newChildren = Children.toArray(after.children);
+  const children = [before.children].flat();
+  const newChildren = [after.children].flat();
   return (
     before.style === after.style &&
     children.length === newChildren.length &&
