@@ -7,7 +7,7 @@ const texts = {
 
 /**
  * The script of the page. The application calls `canGoBack` when the user presses "Back". If an article is open, the
- * page closes it. Otherwise, the page tells the application to leave it.
+ * page closes it. Otherwise, it sends a message, and the application closes the page.
  */
 const script = `
 function canGoBack() {

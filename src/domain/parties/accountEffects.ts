@@ -76,7 +76,7 @@ export function* requestUserInfo({
 
 /**
  * Stores the signed-in user and the organisation. The response must stay unchanged, because callers check its `orgUser`
- * to tell a business account from a personal one.
+ * to distinguish a business account from a personal one.
  */
 function* saveUserInfo({userInfo, orgUser, organization, roleName, groupName}: LoginUserInfo) {
   const {userInfo: previousUser, organization: previousOrganisation} = yield* select(state => state.mine);

@@ -13,7 +13,7 @@ export type KnownScreen = {
     ahead?: () => void;
   };
   /**
-   * The name of the route parameter that tells which record the screen shows, such as `deviceId`. Opening the screen
+   * The name of the route parameter that identifies the record on the screen, such as `deviceId`. Opening the screen
    * for another device then adds a second copy, instead of changing the open one.
    */
   oneFor?: string;

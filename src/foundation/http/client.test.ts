@@ -267,7 +267,7 @@ describe('a response with status 401', () => {
     fetchMock.mockImplementation(async () => json(401, {}));
   });
 
-  test('opens the sign-in page only once if several requests are answered with status 401', async () => {
+  test('opens the sign-in page only once if several requests get a response with status 401', async () => {
     await Promise.all([get('/a'), get('/b'), get('/c')]);
     await waitForPromises();
 

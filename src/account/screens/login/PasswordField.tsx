@@ -11,7 +11,7 @@ type PasswordFieldProps = Omit<ComponentProps<typeof LoginField>, 'title'> & {is
 
 /**
  * The password field of the sign-in page, with a button that shows the password. If the password was filled in
- * automatically, the button clears it instead, so that nobody can read a stored password.
+ * automatically, the button clears it instead, so that a stored password is never shown.
  */
 export function PasswordField({isFilledIn, ...field}: PasswordFieldProps) {
   const [isToggledOn, setToggledOn] = useState(false);

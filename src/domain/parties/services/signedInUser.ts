@@ -9,7 +9,7 @@ import {isiOS} from '@/theme/screen';
 
 export type LoginUserInfo = {
   userInfo: UserInfo;
-  /** Only set in an organisation view. Callers use it to tell a business account from a personal one. */
+  /** Only set in an organisation view. Callers use it to distinguish a business account from a personal one. */
   orgUser?: OrgUser;
   organization?: Organization;
   roleName?: string;
